@@ -30,7 +30,9 @@ public sealed class GameRun : IDisposable
     public Finger Finger { get; }
     public Preferences Preferences { get; }
     public SoundMixer Sounds { get; }
-    public Random Random { get; }
+
+    /// <summary>The source of chance. Tests replace it to see the same again.</summary>
+    public Random Random { get; set; }
 
     /// <summary>True if a device plays the sounds. Otherwise they advance with the game's clock.</summary>
     public bool IsHeard { get; set; }

@@ -12,7 +12,7 @@ public sealed partial class LevelChecks
                     Say(part, step.Of == null ? $"Do({step.Step}" : $"Do<{step.Of.Name}>", $"step {step.Step} of {step.ViewFrom(part)} removes item row {item} from its place, but this row doesn't give it to the player. Is another step meant?");
 
         foreach (var row in part.AllRows.Select(row => row.Flattened().ToList()))
-            if (row.OfType<Effects.UseUp>().Select(use => use.Item).Intersect(row.OfType<Effects.Take>().Select(take => folder.Items.ElementAtOrDefault(take.Row)?.itemid ?? -1)).Cast<int?>().FirstOrDefault() is { } item)
+            if (row.OfType<Effects.UseUp>().Select(use => use.Item).Intersect(row.OfType<Effects.Take>().Select(take => take.Piece.Item)).Cast<int?>().FirstOrDefault() is { } item)
                 Say(part, "UseUp(", $"UseUp({item}) also removes the item that the same row gives, because both have the id {item}. Take the old one with Needs({item}) at the press.");
 
         static IEnumerable<int> ItemsTakenWith(RoomPart view, int k) =>
@@ -60,11 +60,11 @@ public sealed partial class LevelChecks
         var given = all.OfType<Effects.Take>().ToLookup(take => take.Row);
         foreach (var (row, item) in folder.Items.Index())
         {
-            if (given[row].Count() is not 1 and var times && !source.Explains("row", row)) faults.Add($"{table}: item row {row} is given {times} times. If that is intended, say why in a comment \"row {row} …\".");
+            if (given[row].Count() is var times && times != item.Given) faults.Add($"{table}: item row {row} is given {times} times. If that is intended, write Row(…, given: {times}).");
             if (item is { totalNum: > 1, useNum: > 1 }) faults.Add($"{table}: item row {row} has several pieces and several uses. If these are two identical items, give each of them an id of its own.");
         }
         foreach (var rows in folder.Items.Index().Where(row => given[row.Index].Any()).GroupBy(row => row.Item.itemid))
-            if (!rows.Any(row => row.Item.popRoomPartId != "" || source.Explains("row", row.Index)) && !all.Exists(effect => effect is Effects.Needs needs && needs.Item == rows.Key || effect is Effects.UseUp use && use.Item == rows.Key))
-                faults.Add($"{table}: nothing uses item {rows.Key}. Write UseUp where it has served its purpose, or say in a comment \"row {rows.First().Index} …\" why the player keeps it.");
+            if (!rows.Any(row => row.Item.popRoomPartId != "" || row.Item.IsKept) && !all.Exists(effect => effect is Effects.Needs needs && needs.Item == rows.Key || effect is Effects.UseUp use && use.Item == rows.Key))
+                faults.Add($"{table}: nothing uses item {rows.Key}. Write UseUp where it has served its purpose, or Row(…, kept: true) if the player keeps it.");
     }
 }

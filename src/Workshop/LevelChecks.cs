@@ -40,6 +40,7 @@ public sealed partial class LevelChecks
             checks.CheckLocks(part);
             checks.CheckSolved(part);
             checks.CheckEyes(part);
+            checks.CheckNeighbours(part);
         }
         foreach (var step in checks.walk) checks.CheckHint(step);
         checks.CheckPictures();
@@ -70,8 +71,8 @@ public sealed partial class LevelChecks
                     Say(part, $"Finish({finish.Step}", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
                     break;
                 case Effects.Sound sound: CheckSound(part, sound.Name); break;
-                case Effects.Take { Row: var row } when row >= folder.Items.Length:
-                    Say(part, "Take", $"the level has no item row {row}.");
+                case Effects.Take { Row: < 0, Piece: var piece }:
+                    Say(part, "Take", $"the item table has no row {piece.Nth} for item {piece.Item}.");
                     break;
             }
     }
@@ -87,8 +88,8 @@ public sealed partial class LevelChecks
         if (source.RunsRows(part.GetType().Name)) return; // plain code may do any of its steps
         var done = parts.SelectMany(view => view.AllEffects.OfType<Effects.Do>().Where(step => step.ViewFrom(view) == part)).Select(step => step.Step)
             .Concat(part.AllEffects.OfType<Effects.Save>().Select(step => step.Step));
-        foreach (int k in part.SavedSteps.Where(step => step.Value.Look == null).Select(step => step.Key).Except(done))
-            if (!source.Explains("step", k)) faults.Add($"{source.RowsOf(part.GetType().Name, k)}: no row does step {k} of {part}. Does one of them name another step instead? If step {k} is only for older saved games, say so in a comment \"step {k}: …\".");
+        foreach (int k in part.SavedSteps.Where(step => step.Value.Look == null).Select(step => step.Key).Except(done).Except(part.OldSteps))
+            faults.Add($"{source.RowsOf(part.GetType().Name, k)}: no row does step {k} of {part}. Does one of them name another step instead? If only older saved games have step {k}, write OldStep({k}, …).");
     }
 
     void CheckSound(RoomPart part, string name)

@@ -65,6 +65,10 @@ static class LevelLook
         return far * part.Panel.Scale;
     }
 
+    /// <summary>From a close-up to the same place in the room, if the close-up draws the room itself behind its subject. Otherwise null.</summary>
+    public static Matrix3x2? ToRoom(RoomPart closeUp) =>
+        (from x in new[] { .02f, .5f, .98f } from y in new[] { .03f, .5f, .97f } select closeUp.Panel.SeenAt(new(x * Overview.Width, y * Overview.Height)).ToRoom).FirstOrDefault(toRoom => toRoom != null);
+
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
 
     /// <summary>The locks and games that are solved now.</summary>

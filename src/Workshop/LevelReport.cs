@@ -133,7 +133,7 @@ public static class LevelReport
         films.Save(file);
     }
 
-    /// <summary>Draws each close-up beside the place that it shows from afar.</summary>
+    /// <summary>Draws each close-up beside the place that it shows from afar, and names what may be missing in it.</summary>
     public static void DrawNear(string scene, string file)
     {
         var near = new Near();
@@ -142,6 +142,7 @@ public static class LevelReport
         player.StepDone = _ => near.Look();
         player.Play(Manner.Straight);
         near.Save(file);
+        foreach (string view in near.Missing) Console.WriteLine(view);
     }
 
     /// <summary>Measures mini-games by their own rules and proposes starts for them.</summary>

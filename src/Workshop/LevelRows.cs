@@ -47,7 +47,7 @@ sealed class LevelRows(LevelFolder folder)
         Effects.Fade fade => Call("Fade", [fade.From?.Name ?? "null", fade.To?.Name ?? "null"], fade.Then),
         Effects.If test => Call("If", ["…"], test.Then) + (test.Otherwise.Length > 0 ? Call(".Else", [], test.Otherwise) : ""),
         Effects.Needs needs => Call(needs.IsKept ? "Keeps" : "Needs", [Item(needs.Item)], needs.Then),
-        Effects.Take take => $"Take({Item(folder.Items.ElementAtOrDefault(take.Row)?.itemid ?? take.Row)})",
+        Effects.Take take => $"Take({Item(take.Piece.Item)})",
         Effects.UseUp use => $"UseUp({Item(use.Item)})",
         Effects.Do play => $"Do{(play.Of == null ? "" : $"<{play.Of.Name}>")}({play.Step})",
         Effects.Save save => $"Save({save.Step})",

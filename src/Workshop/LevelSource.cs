@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Latchlight.Workshop;
 
-/// <summary>The source text of a level's classes. It tells where a mistake is.</summary>
+/// <summary>The source text of a level's classes, without its comments. It tells where a mistake is.</summary>
 sealed partial class LevelSource
 {
     readonly string[] lines;
@@ -10,7 +10,7 @@ sealed partial class LevelSource
     public LevelSource(LevelFolder folder)
     {
         string path = Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs");
-        lines = System.IO.File.Exists(path) ? System.IO.File.ReadAllLines(path) : []; // the classes of a test level are in the test
+        lines = System.IO.File.Exists(path) ? [.. System.IO.File.ReadLines(path).Select(line => Comment().Replace(line, ""))] : []; // the classes of a test level are in the test
         File = Path.GetRelativePath(Content.Root, path);
     }
 
@@ -56,20 +56,12 @@ sealed partial class LevelSource
     /// <summary>True if plain code in a class runs rows of its own. The checks can't read those.</summary>
     public bool RunsRows(string type) => Says(type, "Run(");
 
-    /// <summary>True if a comment names this row of the item table, or this step, and so explains what is unusual about it: "row 3 is unused", "rows 3, 4 and 7 …", "rows 0 to 3 …".</summary>
-    public bool Explains(string what, int number) =>
-        lines.SelectMany(line => Explanation().Matches(line)).Any(comment => comment.Groups["what"].Value.Equals(what, StringComparison.OrdinalIgnoreCase) && Numbers().Matches(comment.Value).Any(some =>
-            int.Parse(some.Groups["from"].Value) is var from && number >= from && number <= (some.Groups["to"] is { Success: true, Value: var to } ? int.Parse(to) : from)));
-
-    [GeneratedRegex(@"\b(?:Step|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\w+)[,)]")]
+    [GeneratedRegex(@"\b(?:Step|OldStep|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\w+)[,)]")]
     private static partial Regex NumberedRow();
 
     [GeneratedRegex(@"(?<![.\w])Did\((\d+(?:, \d+)*)\)")]
     private static partial Regex OwnDid();
 
-    [GeneratedRegex(@"(?<=//.*)\b(?<what>row|step)s? \d+(?:(?:, | and | to )\d+)*", RegexOptions.IgnoreCase)]
-    private static partial Regex Explanation();
-
-    [GeneratedRegex(@"(?<from>\d+)(?: to (?<to>\d+))?")]
-    private static partial Regex Numbers();
+    [GeneratedRegex(@"(^|\s)//.*")]
+    private static partial Regex Comment();
 }

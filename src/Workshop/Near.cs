@@ -1,3 +1,4 @@
+using System.Numerics;
 using Art;
 using SkiaSharp;
 
@@ -7,25 +8,44 @@ namespace Latchlight.Workshop;
 sealed class Near
 {
     const float Scale = .5f;                                      // pixels for each unit of a drawing
-    const float Around = 1.6f, Narrowest = 360;                   // how much is shown around the place, in units of the drawing
+    const float Wider = 1.6f, Narrowest = 360;                    // how much is shown around a way, in units of the drawing
     const int Width = 460, Height = 259, Title = 20, Gap = 4, PageHeight = 860;
 
     sealed record Pair(SKImage Far, SKImage Close);
 
     readonly SortedDictionary<string, Pair> first = new(StringComparer.Ordinal), last = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, string> missing = new(StringComparer.Ordinal);
+
+    /// <summary>The close-ups that lack something, with its name and place.</summary>
+    public IEnumerable<string> Missing => missing.Select(view => $"{view.Key} doesn't show {view.Value}");
 
     /// <summary>Draws all close-ups that can be opened now.</summary>
     public void Look()
     {
+        var neighbours = new Neighbours();
         foreach (var part in RoomManager.instance.Parts)
         {
             if (part is not { IsRoom: false, Parent: { } parent, Way: { } way } || !LevelLook.CanOpen(part)) continue;
-            float width = Math.Clamp(Math.Max(way.Bounds.Width, way.Bounds.Height * Width / Height) * Around, Narrowest, parent.Panel.Seen.Width), height = width * Height / Width;
-            var place = SKRect.Create(way.Bounds.MidX - width / 2, way.Bounds.MidY - height / 2, width, height);
-            var pair = new Pair(Picture(parent.Panel, place), Picture(part.Panel, part.Panel.Seen));
+            var far = LevelLook.ToRoom(part) is { } toRoom ? Picture(part.Outermost.Panel, Area(part.Panel.Seen, toRoom)) : Picture(parent.Panel, Around(way.Bounds, parent.Panel.Seen.Width));
+            if (!last.ContainsKey(part.id) && neighbours.MissingIn(part).ToList() is { Count: > 0 } things) missing[part.id] = string.Join(", ", things);
+            var pair = new Pair(far, Picture(part.Panel, part.Panel.Seen));
             first.TryAdd(part.id, pair);
             last[part.id] = pair;
         }
+    }
+
+    /// <summary>The same piece of the room that the close-up shows.</summary>
+    static SKRect Area(SKRect seen, Matrix3x2 toRoom)
+    {
+        Vector2 start = Vector2.Transform(new(seen.Left, seen.Top), toRoom), end = Vector2.Transform(new(seen.Right, seen.Bottom), toRoom);
+        return new(start.X, start.Y, end.X, end.Y);
+    }
+
+    /// <summary>The neighbourhood of a way, for close-ups that draw a place of their own.</summary>
+    static SKRect Around(SKRect way, float widest)
+    {
+        float width = Math.Clamp(Math.Max(way.Width, way.Height * Width / Height) * Wider, Narrowest, widest), height = width * Height / Width;
+        return SKRect.Create(way.MidX - width / 2, way.MidY - height / 2, width, height);
     }
 
     static SKImage Picture(Panel panel, SKRect area)

@@ -34,6 +34,27 @@ public class BirskTests
     }
 
     [Test]
+    public void The_slide_of_13_lets_the_water_show_the_open_ends_for_a_moment()
+    {
+        using var player = new LevelPlayer("Birsk_13");
+        Inventory.instance.pickUpItem(5, default); // the wheel of the sluice
+        player.Settle();
+        player.GoTo("13_2_0");
+        player.Choose(5);
+        player.Press((BaseButton)RoomManager.instance.CurrentRoomPart!.Panel.Find("OpenBtn0")!);
+        player.GoTo("13_2_0_0");
+        var board = RoomManager.instance.CurrentRoomPart!.Panel;
+        bool Glows() => Enumerable.Range(0, 24).Any(stone => board.Find($"leaks{stone}_0")!.Active);
+
+        bool hasGlowed = false;
+        player.Passed = _ => hasGlowed |= Glows();
+        player.Press((BaseButton)board.Find("slide")!);
+        player.Settle();
+        Assert.That(hasGlowed);
+        Assert.That(Glows(), Is.False);
+    }
+
+    [Test]
     public void The_sister_of_50_deals_no_more_cards_at_a_table_that_was_won()
     {
         using var player = new LevelPlayer("Birsk_50");

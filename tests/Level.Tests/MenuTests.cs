@@ -184,14 +184,13 @@ public class MenuTests
         Assert.That(GameManager.instance?.Views.CurrentRoomName, Is.EqualTo(name));
     }
 
-    [TestCase(0, "Elmaq_01")]
-    [TestCase(1, "Dovra_01")]
-    [TestCase(2, "Cedrin_1")]
-    [TestCase(3, "Birsk_2")]
-    [TestCase(4, "Ambrel_9")]
-    public void The_road_of_a_chapter_leads_from_its_first_level_to_its_end(int chapter, string first)
+    static IEnumerable<string> Chapters => LevelList.AllRoomName;
+
+    [TestCaseSource(nameof(Chapters))]
+    public void The_road_of_a_chapter_leads_from_its_first_level_to_its_end(string name)
     {
-        using var player = new LevelPlayer(first, () =>
+        int chapter = LevelList.AllRoomName.ToList().IndexOf(name);
+        using var player = new LevelPlayer(LevelList.AllLevels[chapter][0].LevelName, () =>
         {
             Opening.Title();
             Player.OpenChapter(chapter);
@@ -207,6 +206,6 @@ public class MenuTests
         while (player.GoOn() is GameManager);
         Assert.That(seen, Is.EqualTo(Player.Levels.Where(level => level.IsOnRoad).Select(level => level.LevelName)));
         Assert.That(Scene, Is.TypeOf<EndScene>());
-        Assert.That(AudioManager.instance.Tune, Is.EqualTo("End@" + first.Split('_')[0]));
+        Assert.That(AudioManager.instance.Tune, Is.EqualTo($"End@{name}"));
     }
 }

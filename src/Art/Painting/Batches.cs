@@ -26,8 +26,26 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOutdoors, SharedPictur
     public Seen SeenAt(Vector2 place, NodeState[] now)
     {
         for (int i = all.Count - 1; i >= 0; i--)
-            if (now[all[i].Node.Index] is var state && state.Shows(place) && Matrix3x2.Invert(state.Motion, out var back) && Vector2.Transform(place, back) is var at && all[i].SeenAt(new(at.X, at.Y)) is { } found) return found with { Node = all[i].Node };
+            if (At(place, all[i], now) is { } found) return found with { Node = all[i].Node };
         return new("", false);
+    }
+
+    /// <summary>True if a node has a picture, or anything in it has.</summary>
+    public bool Draws(Node node) => all.Exists(batch => batch.Node.IsIn(node));
+
+    /// <summary>True if the player sees a node, or something in it, at a place.</summary>
+    public bool Shows(Node node, Vector2 place, NodeState[] now)
+    {
+        int own = all.FindLastIndex(batch => batch.Node.IsIn(node) && At(place, batch, now) != null);
+        return own >= 0 && all.FindIndex(own + 1, batch => At(place, batch, now) != null) < 0;
+    }
+
+    static Seen? At(Vector2 place, Batch batch, NodeState[] now)
+    {
+        var state = now[batch.Node.Index];
+        if (!state.Shows(place) || !Matrix3x2.Invert(state.Motion, out var back)) return null;
+        var at = Vector2.Transform(place, back);
+        return batch.SeenAt(new(at.X, at.Y));
     }
 
     /// <summary>Records the drawing of a single object in its current state, without light.</summary>

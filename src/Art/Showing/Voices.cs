@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Art;
@@ -35,6 +36,16 @@ sealed class Voices(Drawing drawing)
     const float Solid = .5f; // the player sees through anything fainter, unless it has a voice of its own: a pane, the air in a wheel
     const float Thick = 8; // units of the view; a press on a thinner line means what lies behind it
 
+    /// <summary>What the content of a group may cover, in its own coordinates.</summary>
+    /// <param name="Area">Null if there is nothing.</param>
+    /// <param name="Widens">How much the group enlarges lines whose width comes from outside.</param>
+    sealed record Extent(SKRect? Area, float Widens)
+    {
+        public SKRect? Around(in Style style) => Area is { } area ? SKRect.Inflate(area, style.StrokeWidth * Widens + 1, style.StrokeWidth * Widens + 1) : null;
+    }
+
+    static readonly ConditionalWeakTable<SvgElement, Extent> extents = [];
+
     readonly Painter painter = new(drawing);
 
     /// <param name="around">What surrounds the element.</param>
@@ -50,6 +61,7 @@ sealed class Voices(Drawing drawing)
         switch (element.Name)
         {
             case "g" or "svg":
+                if (!Reaches(place, element, matrix, style)) return null;
                 for (int i = element.Children.Count - 1; i >= 0; i--)
                     if (At(place, element.Children[i], matrix, style, opacity, around) is { } found) return found;
                 return null;
@@ -57,6 +69,39 @@ sealed class Voices(Drawing drawing)
             case "text" or "image" or "": return null; // a press on writing means what it is written on
             default: return Covers(place, element, matrix, style, opacity) ? around with { Things = [.. around.Things, element] } : null;
         }
+    }
+
+    /// <summary>The area outside of which an element shows nothing.</summary>
+    /// <param name="matrix">From its surroundings to the view.</param>
+    public SKRect Reach(SvgElement element, SKMatrix matrix, in Style style) => ExtentOf(new SvgElement("g", [], [element], element.Source)).Around(style) is { } area ? matrix.MapRect(area) : SKRect.Empty;
+
+    // A place is outside of most groups, and looking into them would take a hundred times as long.
+    bool Reaches(SKPoint place, SvgElement group, SKMatrix matrix, in Style style) =>
+        extents.GetValue(group, ExtentOf).Around(style) is { } area && matrix.TryInvert(out var inverse) && area.Contains(inverse.MapPoint(place));
+
+    Extent ExtentOf(SvgElement group)
+    {
+        SKRect? all = null;
+        float widest = 0;
+        foreach (var child in group.Children)
+        {
+            if (child.IsHidden || child.IsDefinition) continue;
+            var (inside, widens) = child.Name switch
+            {
+                "g" or "svg" => extents.GetValue(child, ExtentOf),
+                "use" => ExtentOf(new SvgElement("g", [], [drawing.Definition(child["href"] ?? "")], child.Source)),
+                "text" or "image" or "" => new(null, 0),
+                _ => new(new Shape(child, evenOdd: false).Reach, 1),
+            };
+            if (inside is not { } area) continue;
+            float line = child.Number("stroke-width") * widens;
+            area.Inflate(line, line);
+            var matrix = child.Name == "svg" ? painter.Frame(child, SKMatrix.Identity).Matrix : Numbers.ReadTransform(child["transform"]);
+            area = matrix.MapRect(area);
+            all = all is { } others ? new(Math.Min(others.Left, area.Left), Math.Min(others.Top, area.Top), Math.Max(others.Right, area.Right), Math.Max(others.Bottom, area.Bottom)) : area;
+            widest = Math.Max(widest, widens * Math.Max(Math.Abs(matrix.ScaleX) + Math.Abs(matrix.SkewX), Math.Abs(matrix.ScaleY) + Math.Abs(matrix.SkewY)));
+        }
+        return new(all, widest);
     }
 
     bool Covers(SKPoint place, SvgElement element, SKMatrix matrix, Style style, float opacity)

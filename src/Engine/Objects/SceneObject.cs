@@ -89,7 +89,19 @@ public class SceneObject : ILife
 
     public bool IsShown => isActive && (Parent?.IsShown ?? Panel.IsShown);
 
-    public Vector2 Position { get => position; set => Pose(ref position, value); }
+    public Vector2 Position
+    {
+        get => position;
+        set
+        {
+            if (position != value) movedAt = Clock.instance.Now;
+            Pose(ref position, value);
+        }
+    }
+
+    /// <summary>True while the game moves it from place to place.</summary>
+    internal bool IsOnItsWay => Clock.instance.Now - movedAt < 2 * Clock.Frame;
+    double movedAt = double.NegativeInfinity;
 
     /// <summary>A passing offset from its position, while it trembles.</summary>
     internal Vector2 Tremor { get => tremor; set => Pose(ref tremor, value); }

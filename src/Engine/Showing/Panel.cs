@@ -139,21 +139,34 @@ public sealed class Panel : Pane
     }
 
     /// <summary>The button that takes a press at a place in the drawing. If there are several, the topmost.</summary>
-    public BaseButton? ButtonAt(Vector2 place)
+    /// <param name="but">Buttons to leave out until they have come to rest.</param>
+    public BaseButton? ButtonAt(Vector2 place, BaseButton[]? but = null)
     {
         Freshen();
         var raised = objects.Where(thing => thing.Height > 0).ToDictionary(thing => thing.Node, thing => thing.Height);
         return Stage.InOrder(objects, raised, thing => thing.Node, _ => false).OfType<BaseButton>()
-            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing) && button.Covers(place) && !(IsOpen && button.IsGoing)); // while input waits, a press still means what the player saw
+            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing) && button.Covers(place) && !(IsOpen && button.IsGoing) && !(but?.Contains(button) == true && button.IsUnsettled)); // while input waits, a press still means what the player saw
     }
 
     /// <summary>What the player sees at a place in the drawing.</summary>
     public Seen SeenAt(Vector2 place) => AsItStands().SeenAt(place);
 
+    /// <summary>What the player sees at many places in the drawing. This is much faster than asking for each of them.</summary>
+    public IReadOnlyList<Seen> SeenAtEach(IEnumerable<Vector2> places) => AsItStands().SeenAtEach(places);
+
+    /// <summary>True if the player sees any of an object in this area. An object without a drawing counts as seen, because something else shows it.</summary>
+    public bool Shows(SceneObject thing, SKRect area)
+    {
+        const int Across = 9; // places to look at
+        if (!view.Draws(thing.Node)) return true;
+        var now = AsItStands();
+        return Enumerable.Range(0, Across * Across).Any(i => now.Shows(thing.Node, new(area.Left + area.Width * (i % Across + .5f) / Across, area.Top + area.Height * (i / Across + .5f) / Across)));
+    }
+
     /// <summary>Answers a press: a picture of the pressed thing grows over it for a moment. Walls and floors stay still.</summary>
     public void Give(Vector2 place) => Routine.Start(this, async routine =>
     {
-        const float Grown = 12, Most = .07f; // units in total, so that large things don't leap
+        const float Grown = 12, Most = .12f; // units in total, so that large things don't leap
         const double Seconds = .25;
         if (stage is not { } seen || !ahead.IsCompleted) return;
         var finding = seen.ThingAt(place);

@@ -61,13 +61,14 @@ public sealed class Screen
     public BaseButton? ButtonAt(Vector2 place) => AimAt(place) is { Pane.IsOpen: true } aim ? aim.Button : null;
 
     /// <summary>What the player sees there, whether or not it takes a press now.</summary>
-    internal Aim AimAt(Vector2 place)
+    /// <param name="but">Buttons to leave out until they have come to rest.</param>
+    internal Aim AimAt(Vector2 place, BaseButton[]? but = null)
     {
         for (int i = panes.Count - 1; i >= 0; i--)
         {
             var pane = panes[i];
             if (!pane.Visible || pane.IsGhost || !pane.Reach.Contains(place.X, place.Y)) continue; // a button may be larger than what its pane shows of it
-            if (pane is Panel { IsShown: true } panel && panel.ButtonAt(panel.FromScreen(place)) is { } button) return new(pane, button, button.FromScreen(place));
+            if (pane is Panel { IsShown: true } panel && panel.ButtonAt(panel.FromScreen(place), but) is { } button) return new(pane, button, button.FromScreen(place));
             if (pane.Shields) return new(pane, null, place);
         }
         return default;

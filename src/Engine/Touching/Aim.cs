@@ -9,6 +9,12 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
 {
     readonly object? subject = Pane?.Subject;
 
+    /// <summary>True if the press came too early.</summary>
+    public bool WasEarly { get; } = Pane is not { IsOpen: true } || Button?.IsComing == true;
+
+    /// <summary>What the player didn't mean, although it was there: items that nobody could see yet, and pieces that only flew past.</summary>
+    public BaseButton[]? Others { get; init; }
+
     /// <summary>Where the target is now, in the window.</summary>
     public Vector2 Place => Button?.ToScreen(Inside) ?? Inside;
 
@@ -16,5 +22,5 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     public bool IsOpen => Pane is { IsOpen: true } && Button?.IsComing != true;
 
     /// <summary>True if the target is still there and nothing else has come over it.</summary>
-    public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place) is var now && (now.Pane, now.Button, now.subject) == (Pane, Button, subject);
+    public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place, Others) is var now && (now.Pane, now.Button, now.subject) == (Pane, Button, subject);
 }

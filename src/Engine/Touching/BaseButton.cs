@@ -41,8 +41,25 @@ public class BaseButton : SceneObject
         set;
     }
 
-    /// <summary>True if a press only takes it. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
-    public bool IsItem { get; set; }
+    /// <summary>The picture of the item, if a press only takes one. Null for all other buttons.</summary>
+    public SceneObject? Item { get; set; }
+
+    /// <summary>True if a press only takes an item. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
+    public bool IsItem => Item != null;
+
+    /// <summary>True for an item that is about to appear, but still lies behind a shut lid. Nobody can mean it yet.</summary>
+    internal bool IsOutOfSight => Item is { } item && (IsComing || !Panel.IsOpen) && !Panel.Shows(item, Bounds);
+
+    /// <summary>True if a press would have to wait for it, or if it is only flying past.</summary>
+    internal bool IsUnsettled => IsComing || !Panel.IsOpen || IsOnItsWay;
+
+    /// <summary>True for pieces of the same kind: <c>tiles0</c> and <c>tiles7</c>.</summary>
+    internal bool IsLike(BaseButton other) => Panel == other.Panel && KindOf(Name) == KindOf(other.Name);
+
+    static string KindOf(string name) => name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+
+    /// <summary>True if a press ends everything that the player sees, like that of an exit. An early press waits until nothing moves any more.</summary>
+    public bool LeadsAway { get; init; }
 
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }
@@ -76,6 +93,9 @@ public class BaseButton : SceneObject
     /// <summary>Where a hint points: the middle of the area that answers, or the lock in a large door.</summary>
     public Vector2 Middle => ToScreen(point ?? Center);
 
+    /// <summary>Where a hint points if it means this button and nothing in it.</summary>
+    public virtual Vector2 OwnPlace => Middle;
+
     /// <summary>Where the middle will be when the button is at this position.</summary>
     public Vector2 MiddleAt(Vector2 position) => Middle + OnScreenAt(position) - OnScreen;
 
@@ -89,7 +109,7 @@ public class BaseButton : SceneObject
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
 
     // Rounded, because a path reports points in its middle as outside if they are a millionth above or below one of its corners.
-    bool Answers(Vector2 inside) => area.Contains(inside.X, inside.Y) && shape?.Contains(MathF.Round(inside.X, 2), MathF.Round(inside.Y, 2)) != false;
+    protected bool Answers(Vector2 inside) => area.Contains(inside.X, inside.Y) && shape?.Contains(MathF.Round(inside.X, 2), MathF.Round(inside.Y, 2)) != false;
 
     /// <summary>True if the point="x y" of its drawing lies outside the area that answers.</summary>
     public bool IsMissed => point is { } place && !Answers(place);
@@ -128,15 +148,16 @@ public class BaseButton : SceneObject
         if (hit.TrimStart().StartsWith('M')) area = (shape = SKPath.ParseSvgPathData(hit)).Bounds;
         else area = Numbers(hit) is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : default;
         if (Says("point") is { } middle) point = new(Numbers(middle));
-        else if (HasArea && !Answers(Center)) point = Inside();
+        else if (HasArea && !Answers(Center)) point = Inside(Answers);
     }
 
     /// <summary>A ring or a corner doesn't answer in its middle, so hints point to where it is broadest.</summary>
-    Vector2? Inside()
+    /// <param name="answers">Says whether a place answers, in the button's own coordinates.</param>
+    protected Vector2? Inside(Func<Vector2, bool> answers)
     {
         const int Steps = 9;
         float across = area.Width / Steps, down = area.Height / Steps;
-        var places = (from x in Enumerable.Range(0, Steps) from y in Enumerable.Range(0, Steps) select new Vector2(area.Left + (x + .5f) * across, area.Top + (y + .5f) * down)).Where(Answers).ToList();
+        var places = (from x in Enumerable.Range(0, Steps) from y in Enumerable.Range(0, Steps) select new Vector2(area.Left + (x + .5f) * across, area.Top + (y + .5f) * down)).Where(answers).ToList();
         return places.Count == 0 ? null : places.MaxBy(place => places.Count(other => Math.Abs(other.X - place.X) < 1.5f * across && Math.Abs(other.Y - place.Y) < 1.5f * down));
     }
 
@@ -161,6 +182,13 @@ public class BaseButton : SceneObject
 
     /// <summary>Calls an action once, as soon as the finger no longer holds it, even if something else took the finger away.</summary>
     public void WhenLetGo(Action then) => Clock.instance.When(this, () => Finger.instance.Held != this, then);
+
+    /// <summary>Presses it, wherever the finger is.</summary>
+    public void Press()
+    {
+        Down();
+        Up();
+    }
 
     protected internal virtual void Down() => onDown?.Invoke();
     protected internal virtual void Up() => onUp?.Invoke();

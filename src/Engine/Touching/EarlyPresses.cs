@@ -12,7 +12,10 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// anything, while input waits        it stays there, or moves elsewhere      it is pressed, and so is everything after it
 ///                                    it goes, or something comes over it     nothing: what lies behind wasn't meant
 /// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
+/// a lid, with an unseen item in it   the item appears                        it stays there: the player meant the lid
+/// a tile, while another flies over   the player waits                        the tile that lies there is pressed
 /// an exit, while its door opens      the player waits                        it is pressed as soon as it can be
+///                                    more follows once the door is open      it is pressed after that, or the player would miss it
 ///                                    the player presses something else       the exit is forgotten
 /// the same place twice, quickly      the first press moves something short   both presses count
 ///                                    the first press starts something long   it was a double click: the second press is forgotten
@@ -39,8 +42,24 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     public (Aim Aim, bool IsSecond) Meant(Vector2 place)
     {
         bool isSecond = IsSecond(place);
-        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // not after a second press, or every tap of an impatient player would be a second one
+        if (!isSecond) (last, lastPlace, lastTime) = (Seen(place), place, clock.Now); // not after a second press, or every tap of an impatient player would be a second one
         return (last, isSecond);
+    }
+
+    /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear. A piece that flies over another one isn't meant either.</summary>
+    Aim Seen(Vector2 place)
+    {
+        var aim = screen.AimAt(place);
+        while (aim.Button is { IsOutOfSight: true } item) aim = Without(item, aim);
+        var lies = aim;
+        while (lies.Button is { IsOnItsWay: true } flying && flying.IsLike(aim.Button!)) lies = Without(flying, lies);
+        return lies.Button?.IsLike(aim.Button!) == true ? lies : aim;
+
+        Aim Without(BaseButton button, Aim aim)
+        {
+            BaseButton[] others = [.. aim.Others ?? [], button];
+            return screen.AimAt(place, others) with { Others = others };
+        }
     }
 
     /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
@@ -48,10 +67,12 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
 
     /// <param name="goesOn">True if the player has pressed something else since.</param>
-    public Fate FateOf(Aim aim, bool isSecond, bool goesOn)
+    /// <param name="insists">True if the player has pressed the same thing again since it could be pressed.</param>
+    public Fate FateOf(Aim aim, bool isSecond, bool goesOn, bool insists)
     {
         if (!aim.IsThere(screen)) return Fate.Lost;
-        if (aim.IsOpen) return Fate.Arrives;
+        bool wouldMiss = aim is { WasEarly: true, Button.LeadsAway: true } && !insists && !clock.IsAtRest;
+        if (aim.IsOpen && !wouldMiss) return Fate.Arrives;
         if (aim is { Pane.IsOpen: true, Button: { } coming }) // the player can act, and only this button isn't there yet
         {
             if (coming.IsItem) return Keep(coming);
@@ -75,8 +96,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         foreach (var item in items.Where(item => !item.Exists || !item.IsComing).ToList())
         {
             if (!items.Remove(item) || item is not { Exists: true, IsThere: true, CanClick: true, IsActive: true }) continue;
-            item.Down();
-            item.Up();
+            item.Press();
         }
     }
 

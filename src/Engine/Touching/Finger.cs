@@ -143,7 +143,8 @@ public sealed class Finger(Screen screen, Clock clock)
     {
         if (!NeedsTarget(step)) return Fate.Arrives;
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
-        return Early.FateOf(aim, isSecond, goesOn: steps.Any(later => NeedsTarget(later.Step) && later.Aim.Button != aim.Button));
+        var presses = steps.Where(later => NeedsTarget(later.Step)).ToList();
+        return Early.FateOf(aim, isSecond, goesOn: presses.Exists(later => later.Aim.Button != aim.Button), insists: presses.Exists(later => later.Aim.Button == aim.Button && !later.Aim.WasEarly));
     }
 
     static bool NeedsTarget(Step step) => step is not (Step.Move or Step.Release);

@@ -28,9 +28,10 @@ public sealed partial class GameManager
 
     /// <summary>Closes the gate until the returned object is disposed or the owner is gone. The gate opens only when nobody holds it any more.</summary>
     /// <param name="hurry">Called when the player wants to go on. It ends any movement that is only for show.</param>
-    public IDisposable Hold(ILife owner, Action? hurry = null)
+    /// <param name="keepsFinger">True if the finger doesn't lose what it holds, because it may pull on.</param>
+    public IDisposable Hold(ILife owner, Action? hurry = null, bool keepsFinger = false)
     {
-        Finger.instance.Drop();
+        if (!keepsFinger) Finger.instance.Drop();
         var hold = new GateHold(owner, holds, hurry);
         holds.Add(hold);
         return hold;

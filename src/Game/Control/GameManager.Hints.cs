@@ -42,7 +42,7 @@ public sealed partial class GameManager
         button = whole?.CoverOf(button) ?? button;
         if (whole?.IsBehindUs(button) == true) tipForBackBtn();
         else if (whole?.WayTo(button) is { } way) whole.StandBy(way.X, way.Y, .6).Then(() => tipForClick(button.Middle));
-        else tipForClick(button.Middle);
+        else tipForClick(button.OwnPlace);
     }
 
     public void tipForRoomObj(string name)

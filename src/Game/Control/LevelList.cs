@@ -7,8 +7,11 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
 {
     public string LevelName => name;
 
-    /// <summary>True if the player reaches the level by playing on. Elmaq_27 has always been left out. It keeps its place in the list, because saved games refer to levels by their position.</summary>
-    public bool IsOnRoad => name != "Elmaq_27";
+    /// <summary>True if the player reaches the level by playing on.</summary>
+    public bool IsOnRoad { get; init; } = true;
+
+    /// <summary>True if a free hint is hidden there.</summary>
+    public bool HasFreeHint { get; init; }
 
     /// <summary>The walkthrough, numbered for the reports. Each call returns a new one, because a running game changes its own.</summary>
     public List<RoomStep> LevelSteps => Numbered(steps());
@@ -27,52 +30,17 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
     }
 }
 
-/// <summary>The chapters and their levels in the order of play.</summary>
+/// <summary>The levels of all chapters. The chapters themselves are described in <see cref="Chapter.All"/>.</summary>
 public static class LevelList
 {
-    /// <summary>The levels of each chapter. Saved games refer to a level by its position in this list.</summary>
-    public static readonly IReadOnlyList<IReadOnlyList<LevelData>> AllLevels =
-    [
-        Chapter("Elmaq",
-            "01 04 02 03 05 07 06 08 10 09",
-            "26 32 11 13 16 15 14 20 19 18",
-            "35 34 33 28 31 21 22 25 29 52",
-            "27 54 39 23 17 30 36 37 53 40",
-            "24 44 42 41 46 47 38 49 45 50",
-            "51 12 48 43"),
-        Chapter("Dovra",
-            "01 02 33 04 15 29 13 26 19 12",
-            "11 16 07 06 18 28 17 08 32 30",
-            "22 35 34 23 03 31 09 21 25 46",
-            "14 37 20 44 24 42 27 49 45 40",
-            "41 05 43 38 36 10 47 48 39 50",
-            "52 53 51 54"),
-        Chapter("Cedrin",
-            "1 02 03 04 05 9 11 08 10 13",
-            "32 7 06 14 22 28 31 33 34 42",
-            "17 23 37 36 53 35 39 24 26 50",
-            "27 15 18 30 16 19 41 45 43 44",
-            "40 21 20 38 46 47 54 12 49 48",
-            "51 52 25 29"),
-        Chapter("Birsk",
-            "2 3 17 05 06 13 09 16 26 12",
-            "32 22 11 23 15 39 21 14 31 19",
-            "36 25 33 07 10 38 35 27 24 20",
-            "44 28 8 46 37 42 45 47 34 49",
-            "50 30"),
-        Chapter("Ambrel",
-            "9 35 40 39 37 16 12 14 48 21",
-            "17 1 22 13 19 23 33 38 10 15",
-            "49 4 27 5 6 3 32 42 11 41",
-            "34 36 18 20 24 25 2 31 47 26",
-            "8 28 43 44 45 46 29 30 50"),
-    ];
+    /// <summary>The levels of each chapter in the order of play. Saved games refer to a level by its position in this list.</summary>
+    public static readonly IReadOnlyList<IReadOnlyList<LevelData>> AllLevels = [.. Chapter.All.Select(LevelsOf)];
 
-    /// <summary>The chapters, in the order of <see cref="AllLevels"/>. A chapter's record is saved under its name.</summary>
-    public static readonly IReadOnlyList<string> AllRoomName = ["Elmaq", "Dovra", "Cedrin", "Birsk", "Ambrel"];
+    /// <summary>The chapters' names. A chapter's record is saved under its name.</summary>
+    public static readonly IReadOnlyList<string> AllRoomName = [.. Chapter.All.Select(chapter => chapter.Name)];
 
     /// <summary>The server's names for the chapters.</summary>
-    public static readonly IReadOnlyList<string> JsonLevChap = ["01_", "02_", "03_", "04_", "05_"];
+    public static readonly IReadOnlyList<string> JsonLevChap = [.. Chapter.All.Select(chapter => chapter.ServerName)];
 
     /// <summary>Hidden levels: they have a walkthrough, but no place in the order of play. Each can only be opened by its name.</summary>
     public static IReadOnlyList<LevelData> Hidden => hidden.Value;
@@ -94,7 +62,8 @@ public static class LevelList
     /// <summary>The number that players see. It has no gap where a level is left out.</summary>
     public static int NumberOf(IReadOnlyList<LevelData> levels, int index) => levels.Take(index).Count(level => level.IsOnRoad) + 1;
 
-    // The numbers are written as in the names of the scenes, with or without a leading zero.
-    static IReadOnlyList<LevelData> Chapter(string name, params string[] tens) =>
-        [.. from number in string.Join(' ', tens).Split(' ') let scene = $"{name}_{number}" select new LevelData(scene, () => AllStep.Of(scene))];
+    static IReadOnlyList<LevelData> LevelsOf(Chapter chapter) =>
+        [.. from number in string.Join(' ', chapter.OrderOfPlay).Split(' ')
+            let scene = $"{chapter.Name}_{number}"
+            select new LevelData(scene, () => AllStep.Of(scene)) { IsOnRoad = number != chapter.LeftOut, HasFreeHint = number == chapter.FreeHintIn }];
 }

@@ -25,7 +25,7 @@ sealed class HintTargets(RoomPart part)
 
     /// <summary>A button that does nothing but open another view, like turning a page.</summary>
     public BaseButton? LeafTo(RoomPart view) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach
-        && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To == view))?.Button;
+        && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To == view && (open is not Effects.OpenBeside beside || beside.Leads(part) == view)))?.Button;
 
     /// <summary>The item that the player must use on a button, if any.</summary>
     public int? ThingFor(BaseButton? button) => part.Presses.Find(press => press.Button == button)?.Item;

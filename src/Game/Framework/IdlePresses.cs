@@ -8,18 +8,21 @@ sealed class IdlePresses(RoomPart part)
 {
     const float Beyond = 12; // how far outside an object to look at what is behind it
 
-    /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object. Otherwise the pressed thing moves a little, and may make a sound.</summary>
+    /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object, or take an item. Otherwise the pressed thing moves a little, and may make a sound.</summary>
     public void Answer(Vector2 finger)
     {
         var place = part.Panel.FromScreen(finger);
         var seen = part.Panel.SeenAt(place);
         bool isEarly = part.Panel.Objects.OfType<ClickButton>().Any(thing => thing is { IsShown: true, CanClick: false } && thing.Covers(place) && IsYetToCome(thing));
         bool isShut = isEarly && WillOpen(seen);
-        if (!isShut && Beside(place, seen) is { } other)
+        switch (isShut ? null : Beside(place, seen))
         {
-            AudioManager.instance.PlayClick();
-            RoomManager.instance.GoBeside(other);
-            return;
+            case GotoButton { To: { } other } when other.NearestFrom(part) != null:
+                RoomManager.instance.GoBeside(other);
+                return;
+            case { IsItem: true } item:
+                RoomManager.instance.TakeBeside(item);
+                return;
         }
         part.Panel.Give(place);
         if ((isShut ? "door.stuck" : seen.Voice) is { Length: > 0 } voice)
@@ -35,18 +38,18 @@ sealed class IdlePresses(RoomPart part)
     bool WillOpen(Art.Seen seen) =>
         seen.Voice is "" or "wood.knock" or "iron.knock" && part.AllEffects.OfType<Effects.PlayClip>().Any(play => play.Clip.Time == 0 && play.Clip.Moves(seen));
 
-    /// <summary>The edges of a close-up show parts of the room. Another object that is visible there can be opened from here, too.</summary>
-    RoomPart? Beside(Vector2 place, Art.Seen seen)
+    /// <summary>The edges of a close-up show parts of the room. An object that is visible there can be opened from here, too, and an item can be taken. This is its button in the room.</summary>
+    BaseButton? Beside(Vector2 place, Art.Seen seen)
     {
         var room = RoomManager.instance.Room;
         if (seen.ToRoom is not { } toRoom || part.Parent != room || part.Way == null) return null;
         var there = Vector2.Transform(place, toRoom);
-        var other = room.gotoButtons.LastOrDefault(way => way is { IsWithinReach: true } && way.Covers(there));
-        if (other == null || other.To == part) return null;
+        var other = room.Panel.ButtonAt(there) is { IsItem: true } item ? item : room.gotoButtons.LastOrDefault(way => way is { IsWithinReach: true } && way.Covers(there));
+        if (other == null || other == part.Way) return null;
         string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
         // The parts seen around the object belong to the wall behind it. A press hits the object if it hits any other part.
         bool isThing = shared.Length > 0 && (!behind.Contains(shared[0]) || shared.Except(behind).Except(Sides(other.Bounds).SelectMany(PartsAt)).Any());
-        return isThing ? other.To : null;
+        return isThing ? other : null;
 
         string[] PartsAt(Vector2 at) => room.Panel.SeenAt(at).Parts;
     }

@@ -62,12 +62,9 @@ sealed class ItemPlaces(RoomPart part)
     {
         ForgetTried();
         var finger = part.Panel.FromScreen(Finger.instance.Position);
-        if (IsTooEarly(Inventory.instance.selectItemId, finger) || Inventory.instance.NewInHand < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
+        if (WillTakeAt(finger, Inventory.instance.selectItemId) || Inventory.instance.NewInHand < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
         else ShowTextInfo.instance.showCanotDo();
     }
-
-    /// <summary>True if the refused item will be needed by the pressed thing, or by anything else in this close-up. If the close-up needs it somewhere right now, nothing comes first.</summary>
-    bool IsTooEarly(int item, Vector2 finger) => WillTakeAt(finger, item) || !part.IsRoom && Takes(item) && !TakesNow(item);
 
     /// <summary>True if the player pressed a mini-game or a lock of several pieces that can't be used yet, because a piece is missing.</summary>
     bool LacksPiece(Vector2 finger) => part.Panel.ButtonAt(finger) is { } board && part.Presses.Where(press => press.Button == board)
@@ -77,19 +74,19 @@ sealed class ItemPlaces(RoomPart part)
     bool CoversGame(Vector2 finger) => part.Panel.ButtonAt(finger) is { } cover && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown).Select(row => row.Flattened().ToList())
         .Any(row => row.Exists(effect => effect is Effects.Ready) && row.Exists(effect => effect.Hides.Contains(cover)));
 
-    /// <summary>True if something at this place needs the item, but the player can't use it there yet. In a close-up, that includes what will be at the same place of the view behind it.</summary>
+    /// <summary>True if the thing at this place needs the item, or something behind it does, but the player can't use it there yet. In a close-up, that includes what will be at the same place of the view behind it.</summary>
     bool WillTakeAt(Vector2 place, int item)
     {
         var top = part.Panel.ButtonAt(place);
-        return part.Presses.Exists(press => press.Button.Covers(place) && (press.Button == top || !part.IsFree(press.Button)) && Takes(press, item))
-            || part.CloseUps.Exists(near => near.IsToCome && near.Way!.Covers(place) && !near.IsWayFree && near.Places.Takes(item))
+        return part.Presses.Exists(press => (press.Button == top || IsBehind(press.Button) && !part.IsFree(press.Button)) && Takes(press, item))
+            || part.CloseUps.Exists(near => near.IsToCome && IsBehind(near.Way!) && !near.IsWayFree && near.Places.Takes(item))
             || part.IsToCome && part.Parent!.Places.WillTakeAt(part.Parent.Panel.FromScreen(part.Way!.Middle), item);
+
+        bool IsBehind(BaseButton button) => button.Covers(place) || top?.Covers(part.Panel.FromScreen(button.Middle)) == true;
     }
 
     /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
     public bool Takes(int item) => part.Presses.Exists(press => Takes(press, item)) || part.CloseUps.Exists(near => near.IsToCome && near.Places.Takes(item));
-
-    bool TakesNow(int item) => part.Presses.Exists(press => part.IsFree(press.Button) && Takes(press, item)) || part.CloseUps.Exists(near => near is { IsToCome: true, IsWayFree: true } && near.Places.TakesNow(item));
 
     /// <summary>True if the button needs the item, now or later.</summary>
     bool Takes(PressRow press, int item)

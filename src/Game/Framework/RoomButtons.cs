@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Latchlight;
 
 /// <summary>Opens a close-up: "Goto3" in view 02 opens 02_3. "Goto3_0" inside that group is a short cut: it opens 02_3_0 directly.</summary>
@@ -11,6 +13,16 @@ public class GotoButton : ClickButton
 
     /// <summary>The view that the button opens. Null if the level has no such view.</summary>
     public RoomPart? To { get; internal set; }
+
+    /// <summary>A place beside the short cuts that the way contains. They would take the press.</summary>
+    public override Vector2 OwnPlace
+    {
+        get
+        {
+            var cuts = Children.OfType<GotoButton>().Where(cut => cut.IsWithinReach).ToList();
+            return cuts.Exists(cut => cut.Covers(Panel.FromScreen(Middle))) && Inside(place => Answers(place) && !cuts.Exists(cut => cut.Covers(Vector2.Transform(place, ToView)))) is { } free ? ToScreen(free) : Middle;
+        }
+    }
 
     public void GotoPop()
     {
@@ -46,6 +58,8 @@ public class GotoRoomButton : ClickButton
 /// <summary>The exit of the level.</summary>
 public class NextButton : ClickButton
 {
+    public NextButton() => LeadsAway = true;
+
     protected override void Down()
     {
         base.Down();
@@ -73,7 +87,7 @@ public class GetStarsButtonV2 : ClickButton
     {
         base.Start();
         CanShow = QVData.instance.GetLevelStarIsHave();
-        IsItem = true;
+        Item = this;
     }
 
     protected override void Down()

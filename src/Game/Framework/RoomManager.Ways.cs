@@ -3,7 +3,7 @@ namespace Latchlight;
 // How the player moves from view to view.
 public sealed partial class RoomManager
 {
-    readonly List<(RoomPart View, RoomPart From)> beside = []; // close-ups that were opened straight from another close-up
+    readonly List<(RoomPart View, RoomPart From)> jumps = []; // views that were opened from one that isn't right behind them: from another close-up, or by a short cut
     RoomPart? awaited;      // where the view that the player is just leaving was about to lead
 
     /// <summary>Opens a close-up of the top view, or the window of an item.</summary>
@@ -18,12 +18,13 @@ public sealed partial class RoomManager
         GoTo(part);
     }
 
-    /// <summary>Opens a view further in. Stops at the first way that the player couldn't press.</summary>
+    /// <summary>Opens a view further in. Stops at the first way that the player couldn't press. The back button returns here, not to a view between that the player has never seen.</summary>
     internal void GoNearer(RoomPart view)
     {
-        var way = WayInto(view);
-        int next = way.IndexOf(CurrentRoomPart!) + 1;
+        var (way, from) = (WayInto(view), CurrentRoomPart!);
+        int first = way.IndexOf(from) + 1, next = first;
         while (way[next] != view && way[next + 1].IsWayFree) next++;
+        if (next > first) jumps.Add((way[next], from));
         GoTo(way[next]);
     }
 
@@ -39,11 +40,19 @@ public sealed partial class RoomManager
     internal void GoBeside(RoomPart view)
     {
         var from = CurrentRoomPart!;
-        int before = beside.FindIndex(step => step.From == view);
-        if (before >= 0) beside.RemoveRange(before, beside.Count - before); // the player is there again, without the back button
-        else if (!WayInto(view).Contains(from) && !WayInto(from).Contains(view)) beside.Add((view, from));
+        int before = jumps.FindIndex(jump => jump.From == view);
+        if (before >= 0) jumps.RemoveRange(before, jumps.Count - before); // the player is there again, without the back button
+        else if (!WayInto(view).Contains(from) && !WayInto(from).Contains(view)) jumps.Add((view, from));
+        AudioManager.instance.PlayClick();
         TurnAway();
         GoTo(view);
+    }
+
+    /// <summary>Takes an item that lies in a view behind this close-up, and that the player sees and presses here.</summary>
+    internal void TakeBeside(BaseButton item)
+    {
+        item.Press();
+        likenesses.Follow(); // otherwise the player would still see it here while it flies into the bar
     }
 
     /// <summary>The player leaves a close-up by a press, in the middle of whatever happens there. Its later sounds are dropped.</summary>
@@ -126,7 +135,7 @@ public sealed partial class RoomManager
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         isBack |= CurrentRoomPart == view;
-        if (beside is [.., var last] && !way.Contains(last.View)) beside.Clear();
+        if (jumps is [.., var last] && !way.Contains(last.View)) jumps.Clear();
         if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
         var opened = way.Except(_showParts).ToList();
         _showParts.AddRange(opened);
@@ -203,10 +212,11 @@ public sealed partial class RoomManager
     void GoBack()
     {
         var left = CurrentRoomPart;
-        if (beside is [.., var last] && last.View == left)
+        if (jumps is [.., var last] && last.View == left)
         {
-            beside.RemoveAt(beside.Count - 1);
-            Go(WayInto(last.From), isBack: true);
+            jumps.RemoveAt(jumps.Count - 1);
+            bool hasOpened = left.IsRewarded && left.IsWithin(last.From); // the view between shows what the player has just opened
+            if (!hasOpened) Go(WayInto(last.From), isBack: true);
         }
         if (CurrentRoomPart == left) BackToPrevRoom();
     }

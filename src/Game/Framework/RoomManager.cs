@@ -139,7 +139,7 @@ public sealed partial class RoomManager : ILife
         }
         foreach (var part in _allRoomParts.Values) Screen.instance.Remove(part.Panel);
         _allRoomParts.Clear();
-        beside.Clear();
+        jumps.Clear();
         CurrentRoomName = null;
         AudioManager.instance.StopLoops();
         AudioManager.instance.ResetBGM();

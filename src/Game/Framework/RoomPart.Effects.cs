@@ -46,7 +46,7 @@ public abstract partial class RoomPart
 
     protected static Effect Needs(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: false) { Then = refuses };
     protected static Effect Keeps(int item, params Effect[] refuses) => new Effects.Needs(item, IsKept: true) { Then = refuses };
-    protected static Effect Take(int row, SceneObject? from = null) => new Effects.Take(row, from);
+    protected static Effect Take(ItemPiece item, SceneObject? from = null) => new Effects.Take(item, from);
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
     /// <summary>Leaves only a shadow of the item in the bar. For a key that stays in the last door, but belongs to the player until the level ends.</summary>

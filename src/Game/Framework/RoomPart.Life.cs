@@ -42,7 +42,7 @@ public abstract partial class RoomPart
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of the same game share its groups
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
-        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = new IdlePresses(this).Answer, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = AnswerIdly, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().Where(way => !way.IsShortCut).ToDictionary(button => int.Parse(button.roomId));
@@ -80,13 +80,23 @@ public abstract partial class RoomPart
     /// <exception cref="Art.ArtException">There is no such view.</exception>
     RoomPart Neighbour(string view) => RoomManager.instance.GetRoomPartById(view) ?? throw new Art.ArtException(Panel.File, 1, $"There is no view {view} to open.");
 
+    /// <summary>Makes something beside the subject of this close-up lead to the view that it belongs to. While the way there is shut, it answers like everything else that can't be opened.</summary>
+    void LeadBeside(ClickButton thing, RoomPart view)
+    {
+        thing.clickSnd = "none"; // the answer has a sound of its own
+        On(thing, new Effects.OpenBeside(view, thing));
+    }
+
+    /// <summary>Responds to a press that changes nothing.</summary>
+    internal void AnswerIdly(Vector2 finger) => new IdlePresses(this).Answer(finger);
+
     /// <summary>Reads the view's rows, sets how everything looks at first, and then restores the saved steps.</summary>
     internal void Enter()
     {
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
         {
             if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound, inTurn: thing.Says("inturn") != null);
-            if (thing.Says("opens") is { } view) On(thing, new Effects.Open(Neighbour(view).GetType(), IsBeside: true));
+            if (thing.Says("opens") is { } view) LeadBeside(thing, Neighbour(view));
         }
         Init();
         CompleteRows();
@@ -174,6 +184,10 @@ public abstract partial class RoomPart
 
     /// <summary>Where an item starts its flight to the bar, and how large: like the picture that disappears. If that can't be seen, the item starts small, at its own place or at the button that was pressed.</summary>
     internal (Vector2 Place, float Size) StartOf(SceneObject? thing, SceneObject? picture) =>
-        (picture ?? thing ?? pressed) is { } seen && seen.Panel.SightOf(seen) is { } sight ? sight
+        (picture ?? thing ?? pressed) is { } seen && (SightBeside(seen) ?? seen.Panel.SightOf(seen)) is { } sight ? sight
         : (thing is BaseButton { HasArea: true } button ? button.Middle : thing?.Panel.PlaceOf(thing) ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2), 0);
+
+    /// <summary>Where the player sees the object if a close-up is open that shows it, too.</summary>
+    (Vector2 Place, float Size)? SightBeside(SceneObject thing) =>
+        RoomManager.instance.CurrentRoomPart is { } top && top != this && top.Panel.Objects.FirstOrDefault(copy => copy is not BaseButton && copy.Says("like") == $"{id}.{thing.Name}") is { } copy ? top.Panel.SightOf(copy) : null;
 }

@@ -13,6 +13,8 @@ public abstract partial class RoomPart
     /// <summary>Numbers that several rows have. That is a mistake, and only the first of these rows works.</summary>
     internal HashSet<int> NumberedTwice { get; } = [];
 
+    internal HashSet<int> OldSteps { get; } = [];
+
     internal List<PressRow> Presses { get; } = [];
     internal readonly List<Effect[]> shown = [], grown = [], hidden = [];
     readonly List<Effect[]> starts = [];
@@ -48,6 +50,13 @@ public abstract partial class RoomPart
 
     /// <summary>A step that is saved with a number, such as a lamp's colour or a count.</summary>
     protected void Step(int k, Action<int> look) => Number(k, [], look);
+
+    /// <summary>A step that only older saved games have, because no row does it any more.</summary>
+    protected void OldStep(int k, params Effect[] row)
+    {
+        OldSteps.Add(k);
+        Step(k, row);
+    }
 
     /// <summary>What a step changes. Nothing if the view has no such step, or if the step is only a number.</summary>
     internal Effect[] RowOf(int step) => SavedSteps.GetValueOrDefault(step).Row ?? [];
@@ -103,17 +112,17 @@ public abstract partial class RoomPart
     protected internal void Unsaved(params SceneObject[] things) => unsaved.UnionWith(things);
 
     /// <summary>The player takes an item. It flies from its button to the bar. The button and the picture disappear.</summary>
-    /// <param name="row">The item's row in the level's item table.</param>
+    /// <param name="item">The item's id, or one of its further pieces.</param>
     /// <param name="then">What else step k changes.</param>
-    protected void Pick(int k, ClickButton button, SceneObject picture, int row, params Effect[] then)
+    protected void Pick(int k, ClickButton button, SceneObject picture, ItemPiece item, params Effect[] then)
     {
         button.clickSnd ??= "none"; // taking an item has its own sound
-        button.IsItem = true;
+        button.Item = picture;
         Step(k, [Hide(button, picture), .. then]);
-        On(button, new Effects.Take(row, null, picture), Do(k));
+        On(button, new Effects.Take(item, null, picture), Do(k));
     }
 
-    protected void Pick(int k, ClickButton button, int row, params Effect[] then) => Pick(k, button, button, row, then);
+    protected void Pick(int k, ClickButton button, ItemPiece item, params Effect[] then) => Pick(k, button, button, item, then);
 
     /// <summary>The player uses an item on a place, which then no longer responds. If a place takes several items, write a row for each. The player may use them in any order.</summary>
     /// <param name="item">The item's id.</param>
@@ -192,14 +201,14 @@ public abstract partial class RoomPart
     protected void Unveil(int k, Anim cover, string sound) => FirstSeen(k, Sound(sound), Meanwhile(Play(cover)));
 
     /// <summary>In an item's window: the player adds another item, and the two become a third.</summary>
-    protected ItemPlace Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
+    protected ItemPlace Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, ItemPiece into) =>
         Use(0, button, with, UseUp(thing), Play(clip, Take(into, result), Close()));
 
     /// <summary>A hidden star that takes more than a press. The player gets it when the clip ends.</summary>
     /// <param name="first">Runs before the clip: a sound, or <c>Needs(item)</c>. Without the item, the star stays.</param>
     protected void Star(GetStarsButtonV2 star, Effect first, Anim clip, params Effect[] then)
     {
-        star.IsItem = false; // it takes more than a press
+        star.Item = null; // it takes more than a press
         Action collect = () => { };
         var press = new PressRow(star, [first, Play(clip, [.. then, Call(() => collect())])]);
         Presses.Add(press);

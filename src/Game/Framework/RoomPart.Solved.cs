@@ -20,7 +20,7 @@ public abstract partial class RoomPart
     internal Effects.Do? Reward => leadsBack?.OfType<Effects.Do>().Single();
 
     /// <summary>True if the view behind this one knows that this close-up is solved.</summary>
-    bool IsRewarded => Reward is { } reward && reward.ViewFrom(this).Did(reward.Step);
+    internal bool IsRewarded => Reward is { } reward && reward.ViewFrom(this).Did(reward.Step);
 
     /// <summary>True if this close-up is solved and no way leads here any more. The player may never have touched some things in it.</summary>
     internal bool IsOver => IsRewarded && Way is { IsThere: false };

@@ -18,6 +18,28 @@ public abstract partial class RoomPart
     /// <summary>True if the player can press the button: it is there, and nothing covers it but a short cut of its own.</summary>
     internal bool IsFree(BaseButton button) => HintTargets.IsIn(Panel.ButtonAt(Panel.FromScreen(button.Middle)), button);
 
+    /// <summary>Where a player gets who wants to come here from another view, if only ways count that can be pressed now: here, or to the last view before something that is still shut. Null if nothing leads nearer.</summary>
+    internal RoomPart? NearestFrom(RoomPart from)
+    {
+        if (from.IsWithin(this)) return this;
+        if (Parent == null) return from.Outermost.WayTo(this) is { } door && from.Outermost.CanReach(door) ? this : null;
+        var near = Parent.NearestFrom(from);
+        return near != Parent ? near : Way != null && Parent.CanReach(Way) ? this : from.IsWithin(Parent) ? null : Parent;
+    }
+
+    /// <summary>The button that takes an item, by its own name or that of the item's picture. Null if the player can't take it now.</summary>
+    internal BaseButton? ItemCalled(string? name) => Presses.Find(press => press.Button.IsItem && CanReach(press.Button)
+        && (name == $"{id}.{press.Button.Name}" || press.Row.Flattened().OfType<Effects.Take>().Any(take => name == $"{id}.{take.Picture?.Name}")))?.Button;
+
+    /// <summary>True if a press somewhere on the button would reach it.</summary>
+    bool CanReach(BaseButton button)
+    {
+        const int Across = 5; // places to try
+        var area = button.Bounds;
+        return button is { IsThere: true, CanClick: true, IsGoing: false }
+            && Enumerable.Range(0, Across * Across).Any(i => HintTargets.IsIn(Panel.ButtonAt(new(area.Left + area.Width * (i % Across + .5f) / Across, area.Top + area.Height * (i / Across + .5f) / Across)), button));
+    }
+
     /// <summary>True if the player can go to this close-up by its way, now or later.</summary>
     internal bool IsToCome => Way != null && !IsOver;
 

@@ -66,5 +66,6 @@ public abstract partial class RoomPart : ILife
 
     /// <summary>Blocks input until the returned object is disposed of or the view is gone.</summary>
     /// <param name="hurry">Called when the player wants to go on. It should end the movement at once.</param>
-    protected internal IDisposable Hold(Action? hurry = null) => GameManager.instance!.Hold(this, hurry);
+    /// <param name="keepsFinger">True if the finger doesn't lose what it holds, because it may pull on.</param>
+    protected internal IDisposable Hold(Action? hurry = null, bool keepsFinger = false) => GameManager.instance!.Hold(this, hurry, keepsFinger);
 }

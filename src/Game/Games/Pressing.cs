@@ -12,11 +12,4 @@ public static class Pressing
             button.onDown += () => press(i);
         }
     }
-
-    /// <summary>For things that turn one step at a press. The right button turns them back, the mouse wheel both ways. Turning back is reported as <c>~i</c>, the way <see cref="Counters"/> expect it.</summary>
-    public static void WhenTurned(this IReadOnlyList<ClickButton> buttons, Action<int> turn)
-    {
-        buttons.WhenPressed(turn);
-        foreach (var (i, button) in buttons.Index()) button.onWheel += way => turn(way < 0 ? ~i : i);
-    }
 }

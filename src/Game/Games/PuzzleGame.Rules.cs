@@ -303,5 +303,16 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     protected bool IsStuck => !Rules.Solved(Now) && !Rules.Moves(Now).Any();
 
     public override string? FaultInSolution => Solution == null ? null : Search.FaultIn(Solution, Rules, Start);
+
+    public override string? MeasureSolution()
+    {
+        if (deal != null)
+        {
+            GameRun.instance.Random = new(Seed: 1); // whatever else the level deals
+            StartAt(deal());
+        }
+        return Moves.Count == 0 ? null : Search.Length(Moves, Rules, Start);
+    }
+
     public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each move can be taken back\n");
 }

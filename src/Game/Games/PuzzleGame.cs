@@ -127,6 +127,19 @@ public abstract class PuzzleGame : GameBase, ILife
         };
     }
 
+    /// <summary>For things that turn one step at a tap. A pull round their middle and the mouse wheel turn them both ways, and the right button turns them back.</summary>
+    /// <param name="turn">Called with the number of the thing, or with <c>~i</c> if it turns back, the way <see cref="Counters"/> expect it.</param>
+    /// <param name="degrees">How far a step turns each thing, clockwise. Without it, a quarter.</param>
+    /// <param name="middle">What each thing goes round, if not its own middle.</param>
+    protected void LetTurn(IReadOnlyList<ClickButton> things, Action<int> turn, Func<int, float>? degrees = null, Func<int, SceneObject>? middle = null)
+    {
+        foreach (var (i, thing) in things.Index())
+        {
+            thing.clickSnd = "none";
+            thing.LetStep(() => IsOn, before => Stepping.PulledAround(middle?.Invoke(i) ?? thing, before) / (degrees?.Invoke(i) ?? 90), way => turn(way < 0 ? ~i : i));
+        }
+    }
+
     /// <summary>Swings the restart button, because no move is left.</summary>
     protected void Beckon()
     {
@@ -137,6 +150,9 @@ public abstract class PuzzleGame : GameBase, ILife
 
     /// <summary>For developers: what is wrong with the solution that the game stores, or null.</summary>
     public virtual string? FaultInSolution => null;
+
+    /// <summary>For developers: the length of the solution, see <see cref="Search.Length"/>. Null if the game has no rules that can be searched. A random start is dealt anew, always the same one.</summary>
+    public virtual string? MeasureSolution() => null;
 
     /// <summary>For developers: how long the solution is, and how many boards are dead ends.</summary>
     public virtual string Measure() => "  it has no rules that can be searched\n";

@@ -6,6 +6,7 @@ namespace Latchlight;
 public static class Search
 {
     const int Most = 1_000_000, MostMeasured = 300_000, MostSoon = 1_000;
+    const int MovesAside = 8; // from each board of a solution, to boards that the solution doesn't show
 
     [ThreadStatic] static bool isBrief; // see Soon
 
@@ -57,6 +58,26 @@ public static class Search
             start = rules.Apply(start, move);
         }
         return rules.Solved(start) ? null : "its Solution doesn't solve it";
+    }
+
+    /// <summary>For developers: how many moves a solution has, and how many are possible on its boards and on others near them: "6 moves of 284". Laxer rules change one of the two numbers, even if the solution isn't the shortest.</summary>
+    public static string Length<TState, TMove>(IReadOnlyList<TMove> solution, Rules<TState, TMove> rules, TState start) where TState : notnull
+    {
+        var chance = new Random(Seed: 1);
+        int made = 0, possible = 0;
+        for (; made < solution.Count && !rules.Solved(start); made++)
+        {
+            var near = start; // random moves lead on from here, the same ones each time
+            for (int i = 0; i < MovesAside && !rules.Solved(near); i++)
+            {
+                TMove[] moves = [.. rules.Moves(near).OrderBy(move => $"{move}", StringComparer.Ordinal)];
+                possible += moves.Length;
+                if (moves.Length == 0) break;
+                near = rules.Apply(near, moves[chance.Next(moves.Length)]);
+            }
+            start = rules.Apply(start, solution[made]);
+        }
+        return $"{made} moves of {possible}";
     }
 
     /// <summary>For developers: how hard the start is, and which other starts there are.</summary>

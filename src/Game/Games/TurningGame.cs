@@ -33,28 +33,17 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     void LetTurn(int table)
     {
         var button = tables[table];
-        int? held = null; // the table that the pull turns
-        var from = Vector2.Zero; // where the finger came down
-        float pulled = 0; // degrees
-        int turned = 0; // places
-        Touch hand = null!;
+        int held = table; // the table that the pull turns
         button.clickSnd = "none";
-        hand = new(button, () => IsOn, take: () => (held, from, pulled, turned) = (null, button.FingerPlace, 0, 0), pull: Follow, drop: () =>
+        button.LetStep(() => IsOn, before =>
         {
-            if (turned == 0) Press(table);
-        }, wheel: way => TurnBy(table, way));
-
-        void Follow()
+            if (before == Finger.instance.Start) held = TableAlong(table, button.PositionAt(before), button.FingerPlace - button.PositionAt(before));
+            return Stepping.PulledAround(tables[held], before) / DegreesOf(held);
+        }, way =>
         {
-            if (hand.IsTap) return;
-            var before = held == null ? Finger.instance.Start : hand.Before;
-            int pulledTable = held ??= TableAlong(table, from, button.FingerPlace - from);
-            pulled += Dials.TurnBy(tables[pulledTable], before);
-            int wanted = Touch.Notches(pulled / DegreesOf(pulledTable), Vector2.Distance(Finger.instance.Start, Finger.instance.Position));
-            for (; turned != wanted; turned += Math.Sign(wanted - turned)) TurnBy(pulledTable, wanted - turned);
-        }
-
-        void TurnBy(int table, int way) => Press(way < 0 ? ~table : table);
+            int turned = button == Finger.instance.Held ? held : table;
+            Press(way < 0 ? ~turned : turned);
+        });
     }
 
     /// <summary>The table that moves the pulled piece in the direction of the pull.</summary>

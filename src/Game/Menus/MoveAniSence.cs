@@ -8,7 +8,6 @@ public sealed class MoveAniSence : Scene
     const double SkipAfter = 3, NameAfter = .6, NameSeconds = .8;
     const float Nearer = .09f;
 
-    static readonly string[] musicArr = ["piantou00", "piantou01", "piantou02"];
     static readonly Vector2 door = new(900, 540), nameFrom = new(0, 18);
 
     readonly InterfaceButton anywhere = null!, skip = null!;
@@ -26,7 +25,7 @@ public sealed class MoveAniSence : Scene
         title.Alpha = 0;
         skip.Active = anywhere.IsActive = false;
         skip.onClick = anywhere.onClick = OnSkipBtn;
-        if (chapter < musicArr.Length) AudioManager.instance.ChangeBgm(musicArr[chapter], 1); // later chapters keep the music
+        if (Chapter.Current.FilmMusic is { } music) AudioManager.instance.ChangeBgm(music, 1);
 
         _ = new QVSubtitleManager(this, name);
 

@@ -10,8 +10,8 @@ public sealed class SelectChapterScene : Scene
     readonly BaseButton strip = null!;
     readonly InterfaceButton leave = null!;
 
-    /// <summary>How many chapters the strip shows: the first two, until the server has once opened all of them.</summary>
-    static int Chapters => JsonDataRecode.instance.HasAllChapters ? LevelList.AllRoomName.Count : 2;
+    /// <summary>How many chapters the strip shows: only the first ones, until the server has once opened all of them.</summary>
+    static int Chapters => Chapter.All.TakeWhile(chapter => chapter.IsAlwaysShown || JsonDataRecode.instance.HasAllChapters).Count();
 
     protected override void Open()
     {

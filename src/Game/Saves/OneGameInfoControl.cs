@@ -28,7 +28,7 @@ public sealed class OneGameSaveInfo
 public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
 {
     /// <summary>The chapter's name, which is also the key of its record.</summary>
-    public string curRoom { get; set; } = "Elmaq";
+    public string curRoom { get; set; } = Chapter.All[0].Name;
 
     public OneGameSaveInfo oneGame { get; private set; } = new();
 
@@ -44,11 +44,11 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
     /// <summary>Opens the chapter <see cref="curRoom"/>.</summary>
     public void GetRoomData()
     {
-        bool isGuided = curRoom is not ("Elmaq" or "Birsk"); // these two chapters explain themselves in their first levels
         if (Read(curRoom) is { } known) oneGame = known;
         else
         {
-            oneGame = new() { isT = !isGuided, isT1 = !isGuided, isT2 = !isGuided };
+            bool isExplained = !Chapter.Current.HasGuide;
+            oneGame = new() { isT = isExplained, isT1 = isExplained, isT2 = isExplained };
             SaveJson();
         }
         var player = QVData.instance;

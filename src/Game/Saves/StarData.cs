@@ -3,8 +3,8 @@ namespace Latchlight;
 /// <summary>The hidden star of each level, saved in the record of the current chapter.</summary>
 public static class StarData
 {
-    /// <summary>True if the level hides a star. No level in Ambrel does, nor does the level that nobody reaches by playing on.</summary>
-    public static bool IsIn(int level) => OneGameInfoControl.instance.curRoom != "Ambrel" && QVData.instance.Levels[level].IsOnRoad;
+    /// <summary>True if the level hides a star. Levels that nobody reaches by playing on hide none.</summary>
+    public static bool IsIn(int level) => Chapter.Current.HidesStars && QVData.instance.Levels[level].IsOnRoad;
 
     /// <summary>How many stars the player has found in the chapter, out of all hidden there: "3/53". Empty if the chapter hides none.</summary>
     public static string Count
@@ -26,8 +26,8 @@ public static class TipsGetData
     const string Key = "TipsGetData";
     const int Levels = 50;
 
-    // The positions of Elmaq_28, Dovra_19, Birsk_27, Ambrel_44 and Cedrin_27, each in its own chapter. All chapters share the saved list, so no two of these levels may have the same position.
-    static readonly int[] canHaveLevel = [23, 8, 27, 43, 30];
+    // The position of each such level in its own chapter. All chapters share the saved list, so no two of them may have the same position.
+    static readonly int[] canHaveLevel = [.. from levels in LevelList.AllLevels from place in levels.Index() where place.Item.HasFreeHint select place.Index];
 
     static bool[] Data => SaveLocalData.GetBoolArray(Key, false, Levels);
 

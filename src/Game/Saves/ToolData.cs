@@ -9,6 +9,12 @@ namespace Latchlight;
 /// <param name="useNum">How often the item can be used.</param>
 public sealed record ToolItem(int imgIndex, int itemid, string showInfo = "", string popRoomPartId = "", int totalNum = 1, int useNum = 1)
 {
+    /// <summary>How many rows of the level's views give this piece to the player. The game doesn't need this number, but a check compares it.</summary>
+    public int Given { get; init; } = 1;
+
+    /// <summary>True if nothing uses the item, so that the player keeps it until the end.</summary>
+    public bool IsKept { get; init; }
+
     /// <summary>True if a tap opens a picture in the detail window, not a clue.</summary>
     public static bool IsDetail(string showInfo) => showInfo.StartsWith("item", StringComparison.Ordinal) && showInfo.Contains("Info");
 
@@ -16,8 +22,19 @@ public sealed record ToolItem(int imgIndex, int itemid, string showInfo = "", st
     public static ToolItem[] Table(params ToolItem[] rows) => [.. rows.Select((row, i) => row with { imgIndex = i })];
 
     /// <summary>One row of the table. It only needs the values that are unusual.</summary>
-    public static ToolItem Row(int item, int pieces = 1, int uses = 1, string? window = null, string? info = null) =>
-        new(0, item, info ?? (window == null ? $"item{item}Info" : ""), window ?? "", pieces, uses);
+    /// <param name="given">0 if the player never gets the piece, 2 if there are two ways to get it.</param>
+    /// <param name="kept">Nothing uses the item.</param>
+    public static ToolItem Row(int item, int pieces = 1, int uses = 1, string? window = null, string? info = null, int given = 1, bool kept = false) =>
+        new(0, item, info ?? (window == null ? $"item{item}Info" : ""), window ?? "", pieces, uses) { Given = given, IsKept = kept };
+}
+
+/// <summary>Something that a row gives to the player: an item, or one of its pieces. An item's id is enough for the item itself and for its first piece. Each further piece has a name: <c>static readonly ItemPiece OtherHalf = new(Heart, 2);</c></summary>
+/// <param name="Item">The item's id.</param>
+/// <param name="Nth">Which of the item's rows in the table, counted from 1.</param>
+public readonly record struct ItemPiece(int Item, int Nth = 1)
+{
+    // Only this way round: a piece in place of an item's id doesn't compile.
+    public static implicit operator ItemPiece(int item) => new(item);
 }
 
 /// <summary>What the player holds in the current level, as rows of its item table: one entry for each piece or use.</summary>
@@ -51,6 +68,13 @@ public sealed class ToolData : DDOLSingleton<ToolData>
     public void init()
     {
         foreach (int row in saveData) Inventory.instance.pickUpItemBySave(curToolArr[row]);
+    }
+
+    /// <summary>The row of a piece in the level's item table, or -1.</summary>
+    public int RowOf(ItemPiece piece)
+    {
+        int nth = 0;
+        return Array.FindIndex(curToolArr, row => row.itemid == piece.Item && ++nth == piece.Nth);
     }
 
     /// <summary>Adds a piece, or a use.</summary>

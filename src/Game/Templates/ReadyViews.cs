@@ -16,8 +16,8 @@ public abstract class _Template_LookTips(string gameInfoName) : RoomPart
 }
 
 /// <summary>A view with one item to take.</summary>
-/// <param name="row">The item's row in the level's item table.</param>
-public abstract class _Template_PickupItem(int row) : RoomPart
+/// <param name="item">The item's id, or one of its further pieces.</param>
+public abstract class _Template_PickupItem(ItemPiece item) : RoomPart
 {
     readonly ClickButton GetMc0 = null!;
     readonly SceneObject? Mc0 = null;   // the item's picture, if it isn't in the button
@@ -26,15 +26,15 @@ public abstract class _Template_PickupItem(int row) : RoomPart
     protected override void Init()
     {
         var picture = Mc0 ?? GetMc0;
-        if (anim0 == null) Pick(0, GetMc0, picture, row);
-        else Press(0, GetMc0, Play(anim0, Take(row, GetMc0), Hide(GetMc0, picture)));
+        if (anim0 == null) Pick(0, GetMc0, picture, item);
+        else Press(0, GetMc0, Play(anim0, Take(item, GetMc0), Hide(GetMc0, picture)));
     }
 }
 
 /// <summary>A view with several items to take, each in a step of its own.</summary>
-/// <param name="rows">The items' rows in the level's item table.</param>
+/// <param name="items">What the player takes from each place.</param>
 /// <param name="gameinfoName">A clue that the player can read there as well.</param>
-public abstract class _Template_PickupItems(int[] rows, string? gameinfoName = null) : RoomPart
+public abstract class _Template_PickupItems(ItemPiece[] items, string? gameinfoName = null) : RoomPart
 {
     readonly ClickButton[] GetMc = null!;
     readonly SceneObject[]? mc = null;
@@ -42,7 +42,7 @@ public abstract class _Template_PickupItems(int[] rows, string? gameinfoName = n
     protected override void Init()
     {
         if (gameinfoName != null) Shown(Clue(gameinfoName));
-        foreach (var (i, thing) in GetMc.Index()) Pick(i, thing, mc?.ElementAtOrDefault(i) ?? thing, rows[i]);
+        foreach (var (i, thing) in GetMc.Index()) Pick(i, thing, mc?.ElementAtOrDefault(i) ?? thing, items[i]);
     }
 }
 
@@ -61,7 +61,7 @@ public abstract class _Template_Next(int OpenDoorItemId, double creaksAfter = 0)
 /// <param name="needUseToolId">The item that the window belongs to.</param>
 /// <param name="needChooseToolId">The item that the player uses on it.</param>
 /// <param name="getToolId">The item that they become.</param>
-public abstract class _Template_ToolWin(int needUseToolId, int needChooseToolId, int getToolId) : RoomPart
+public abstract class _Template_ToolWin(int needUseToolId, int needChooseToolId, ItemPiece getToolId) : RoomPart
 {
     readonly ClickButton openBtn0 = null!;
     readonly Anim anim0 = null!;

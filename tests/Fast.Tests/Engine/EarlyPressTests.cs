@@ -14,12 +14,14 @@ public class EarlyPressTests
     [SetUp]
     public void Begin()
     {
-        File.WriteAllText(Path.Combine(folder, "view.svg"), "<svg width='900' height='900' palette='elmaq'><g id='dial' x='100' y='100' hit='-50 -50 100 100'/><g id='lid' x='500' y='100' hit='-50 -50 100 100'/></svg>");
+        File.WriteAllText(Path.Combine(folder, "view.svg"), "<svg width='900' height='900' palette='elmaq'><g id='dial' x='100' y='100' hit='-50 -50 100 100'/><g id='lid' x='500' y='100' hit='-50 -50 100 100'/>"
+            + "<g id='tiles0' x='250' y='500' hit='-50 -50 100 100'/><g id='tiles1' x='400' y='500' hit='-50 -50 100 100'/>"
+            + "<g id='chest' x='700' y='500' hit='-50 -50 100 100'/><g id='gem' x='700' y='500' hit='-50 -50 100 100'><circle r='20'/></g><g id='cover' x='700' y='500'><rect x='-50' y='-50' width='100' height='100'/></g></svg>");
         run = new GameRun(new Preferences(), seed: 1);
         var view = run.Screen.Add(new Panel(new Drawings(folder), "view", node => new BaseButton()) { TakesPresses = () => isOpen });
         (dial, lid) = ((BaseButton)view.Find("dial")!, (BaseButton)view.Find("lid")!);
         (isOpen, heard) = (false, "");
-        foreach (var button in (BaseButton[])[dial, lid]) button.onDown += () => heard += button.Name + " ";
+        foreach (var button in view.Objects.OfType<BaseButton>()) button.onDown += () => heard += button.Name + " ";
     }
 
     [TearDown]
@@ -27,6 +29,8 @@ public class EarlyPressTests
 
     [OneTimeTearDown]
     public void CleanUp() => Directory.Delete(folder, recursive: true);
+
+    BaseButton Find(string name) => (BaseButton)dial.Panel.Find(name)!;
 
     void Tap(Vector2 place)
     {
@@ -46,6 +50,44 @@ public class EarlyPressTests
         isOpen = true;
         run.Advance(Clock.Frame);
         Assert.That(heard, Is.EqualTo(expected));
+    }
+
+    [TestCase(false, "tiles0 ")]
+    [TestCase(true, "tiles1 ")] // nothing lies there
+    public void A_press_on_a_tile_that_another_one_flies_over_means_the_tile_that_lies_there(bool isAlone, string expected)
+    {
+        var (lies, flies) = (Find("tiles0"), Find("tiles1"));
+        var place = lies.Middle;
+        if (isAlone) lies.Position = new(250, 800);
+        run.Advance(1);
+        flies.Raise();
+        flies.MoveTo(new(100, 500), .6); // it is over the other tile after half of the time
+        run.Advance(.3);
+        Tap(place);
+        run.Advance(1);
+        isOpen = true;
+        run.Advance(Clock.Frame);
+        Assert.That(heard, Is.EqualTo(expected));
+    }
+
+    [TestCase(false, "", "chest ")]
+    [TestCase(true, "gem ", "gem ")]
+    public void An_early_press_takes_an_item_only_if_the_player_saw_it(bool isSeen, string whileInputWaits, string whileItComes)
+    {
+        BaseButton gem = Find("gem"), cover = Find("cover");
+        gem.Item = gem;
+        if (isSeen) cover.Position += new Vector2(40, 0); // half open
+        Tap(gem.Middle);
+        isOpen = true;
+        run.Advance(1);
+        Assert.That(heard, Is.EqualTo(whileInputWaits));
+
+        heard = "";
+        (gem.CanClick, gem.IsComing) = (false, true);
+        Tap(gem.Middle);
+        (gem.CanClick, gem.IsComing) = (true, false);
+        run.Finger.TakeEarly();
+        Assert.That(heard, Is.EqualTo(whileItComes));
     }
 
     [Test]

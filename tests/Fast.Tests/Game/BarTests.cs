@@ -17,7 +17,7 @@ public class BarTests : GameTests
         protected override void Init()
         {
             On(door, Needs(Key));
-            Pick(0, key, KeyRow);
+            Pick(0, key, Key);
         }
     }
 

@@ -23,8 +23,9 @@ public class ExitTests : GameTests
     public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='horn' hit='200 400 99 99'/><g id='flag' dur='4'/><g id='next' hit='600 200 99 99'/>"
         + "<g id='Goto0' hit='400 200 99 99'/><g id='lid' hit='400 200 99 99'/><g before='01.gate'><g id='cat' hit='400 200 99 99' answers='cat'/></g><g id='aniCat' dur='1'/>"), ("01_0", "<g id='shut' before='01.gate'/><g id='open' after='01.gate'/>")]);
 
-    [Test]
-    public void A_press_on_the_exit_waits_until_the_door_is_open()
+    [TestCase(false)]
+    [TestCase(true)]
+    public void An_early_press_on_the_exit_waits_until_everything_was_seen_unless_the_player_presses_again(bool again)
     {
         var place = Find<NextButton>("next").Middle;
         Press(place);
@@ -34,7 +35,10 @@ public class ExitTests : GameTests
         Press(place);
         Wait(.8);
         Assert.That(Game.IsLeaving, Is.False);
-        Wait(.3);
+        Wait(.3); // the exit is there, and the gate still moves
+        if (again) Press(place);
+        Assert.That(Game.IsLeaving, Is.EqualTo(again));
+        Wait(1);
         Assert.That(Game.IsLeaving);
     }
 

@@ -23,8 +23,8 @@ public class LockTests : GameTests
     }
 
     /// <summary>Things side by side, each with some signs.</summary>
-    static string Rep(string name, int count, int signs = 0) => string.Concat(Enumerable.Range(0, count).Select(i =>
-        $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'>{string.Concat(Enumerable.Range(0, signs).Select(k => $"<g id='sign{i}_{k}'/>"))}</g>"));
+    static string Rep(string name, int count, int signs = 0, string clip = "") => string.Concat(Enumerable.Range(0, count).Select(i =>
+        $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'>{string.Concat(Enumerable.Range(0, signs).Select(k => $"<g id='sign{i}_{k}'{clip}/>"))}</g>"));
 
     /// <summary>Places that each show one sign.</summary>
     static string Displays(int places, int signs = 2) => string.Concat(Enumerable.Range(0, places).Select(i => $"<g id='shows{i}'>{string.Concat(Enumerable.Range(0, signs).Select(k => $"<g id='shown{i}_{k}'/>"))}</g>"));
@@ -244,7 +244,7 @@ public class LockTests : GameTests
 
     sealed class Test_01_wheels : Locked // wheels that may be set from either end, and a button that turns the first one back
     {
-        public static string Drawing => Rep("wheels", 3, signs: 3) + "<g id='backs0' hit='0 500 100 100'/>";
+        public static string Drawing => Rep("wheels", 3, signs: 3, clip: " dur='.2'") + "<g id='backs0' hit='0 500 100 100'/>";
         ClickButton[] wheels, backs;
 
         protected override void Init() => Opens(Wheels(wheels, [0, 1, 2]).Back(backs).EitherWay());
@@ -262,6 +262,7 @@ public class LockTests : GameTests
     [TestCase(0, -60, 1)]
     [TestCase(-120, 0, 2)]
     [TestCase(0, 60, 2)]
+    [TestCase(20, 0, 2)]
     public void A_pull_turns_a_wheel_both_ways(float x, float y, int sign)
     {
         Look("wheels");

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Latchlight.Tests;
 
 public class PuzzleGameTests : GameTests
@@ -37,7 +39,7 @@ public class PuzzleGameTests : GameTests
         {
             (TipsButton, GameInfoName) = (tips, "Test_01_GameInfo0");
             if (IsDealt) Deal();
-            gears.WhenTurned(Act);
+            LetTurn(gears, Act);
         }
 
         protected override Gesture GestureOf(int gear) => gears[gear];
@@ -102,6 +104,20 @@ public class PuzzleGameTests : GameTests
             Settle();
             Assert.That(Look, Is.EqualTo("0 0 with buttons"));
         }
+    }
+
+    [TestCase(30, 0, 20, "90")]
+    [TestCase(30, 0, -20, "-90")]
+    [TestCase(-30, 0, 20, "-90")]
+    [TestCase(0, 20, 0, "90")] // held in its middle
+    [TestCase(0, -20, 0, "-90")]
+    public void A_short_pull_turns_a_gear_the_way_it_is_pulled(float beside, float across, float down, string turned)
+    {
+        Puzzle.Ready(1);
+        var gear = Find<BaseButton>("gears1");
+        var place = gear.Middle + new Vector2(beside, 0);
+        Make(new(gear, [place + new Vector2(across, down)]) { At = place });
+        Assert.That(Look, Is.EqualTo($"0 {turned} with buttons"));
     }
 
     [TestCase(false, "180 90 with buttons")]

@@ -63,7 +63,7 @@ public class RefusalTests : GameTests
     [TestCase("", "curtain", Coin, true, TestName = "The close-up behind it will take the item")]
     [TestCase("", "curtain", Gem, false, TestName = "It never takes the item")]
     [TestCase("", "cat", Coin, false, TestName = "Only another thing in the room will take the item")]
-    [TestCase("Goto0", "rim", Gem, true, TestName = "Something in the same close-up will take the item")]
+    [TestCase("Goto0", "rim", Gem, false, TestName = "Only another thing in the close-up will take the item")]
     [TestCase("Goto0", "rim", Key, false, TestName = "Something else in the close-up takes the item now")]
     [TestCase("Goto0", "flap", Key, true, TestName = "It will take the item, although something else does so now")]
     [TestCase("Goto0 keyhole", "rim", Gem, false, TestName = "The box takes the item now")]

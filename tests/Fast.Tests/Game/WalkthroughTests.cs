@@ -56,7 +56,7 @@ public class WalkthroughTests
     public void Each_level_has_its_own_walkthrough_numbered_for_the_reports()
     {
         Assert.That(LevelList.Hidden.Select(level => level.LevelName), Is.EquivalentTo("01 4 18 29 40 41 43 48 51 52 53 54".Split(' ').Select(number => $"Birsk_{number}").Append("Ambrel_7")),
-            "add a new level to LevelList, or here if it isn't part of a chapter's order");
+            "add a new level to its chapter in Chapter.cs, or here if it isn't part of a chapter's order");
         foreach (var (chapter, levels) in LevelList.AllRoomName.Zip(LevelList.AllLevels)) Assert.That(levels, Has.All.Matches<LevelData>(level => level.LevelName.StartsWith(chapter + "_")));
         var unused = new Dictionary<string, List<RoomStep>>(all);
         foreach (var level in LevelList.AllLevels.SelectMany(levels => levels).Concat(LevelList.Hidden))

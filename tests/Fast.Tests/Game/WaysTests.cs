@@ -190,7 +190,7 @@ public class WaysTests : GameTests
         Tap("Goto1_0");
         Assert.That(Top.id, Is.EqualTo("02_1_0"));
         Back();
-        Assert.That(Top.id, Is.EqualTo("02_1"));
+        Assert.That(Top.id, Is.EqualTo("02"), "the player never opened the view between");
     }
 
     [Test]

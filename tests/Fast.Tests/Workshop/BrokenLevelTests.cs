@@ -7,14 +7,15 @@ namespace Latchlight.Tests;
 /// <summary>A small level without mistakes, and what the checks say when one thing in it is wrong.</summary>
 public class BrokenLevelTests : GameTests
 {
-    const int Key = 0, Gem = 1, OtherHalf = 2;
+    const int Key = 0, Gem = 1, Unused = 3;
+    static readonly ItemPiece OtherHalf = new(Gem, 2);
 
     static string broken = "";
     static bool Breaks(string fault) => broken == fault;
 
     sealed class Test_01 : RoomPart
     {
-        static readonly ToolItem[] Items = Table(Row(Key), Row(Gem, pieces: 2), Row(Gem, pieces: 2));
+        static readonly ToolItem[] Items = Table(Row(Key), Row(Gem, pieces: 2), Row(Gem, pieces: 2), Row(Unused, given: 0));
 
         SceneObject shelf, light; NextButton next;
 
@@ -22,7 +23,8 @@ public class BrokenLevelTests : GameTests
         {
             if (Breaks("nothing, with a toy")) Solved(0, Goto[2], Show(next, light));
             else Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Breaks("item only removed") ? Do<Test_01_0>(1) : Sound("Click"));
-            if (Breaks("step of no one")) Step(5, Hide(light));
+            if (Breaks("step of no one")) Step(5, Hide(light)); // step 5: a comment is no excuse
+            OldStep(6, Hide(light));
             if (Breaks("solved too early")) Solved(1, Goto[2]);
             if (Breaks("solved by whom")) Solved(1, Goto[0]);
         }
@@ -36,7 +38,7 @@ public class BrokenLevelTests : GameTests
         {
             Pick(0, GetMc0, key, Key, Breaks("steps swapped") ? [Finish(1)] : []);
             if (Breaks("saved late")) Pick(1, GetMc1, gem, OtherHalf, After(1, Call(() => Inventory.instance.pickUpItem(Gem, gem.OnScreen))));
-            else Pick(1, GetMc1, gem, Breaks("row given twice") ? Key : Gem, [Take(OtherHalf), .. Breaks("steps swapped") ? [Finish(0)] : (Effect[])[]]);
+            else Pick(1, GetMc1, gem, Breaks("row given twice") ? Key : Breaks("no such piece") ? new ItemPiece(Gem, 3) : Gem, [Take(OtherHalf), .. Breaks("steps swapped") ? [Finish(0)] : (Effect[])[]]);
         }
     }
 
@@ -125,6 +127,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("wrong likeness", "there is no group 'kee' in 01_0. Did you mean 'key'?")]
     [TestCase("switched by both", "shelf follows another view")]
     [TestCase("row given twice", "item row 0 is given 2 times")]
+    [TestCase("no such piece", "the item table has no row 3 for item 1")]
     [TestCase("thing without a text", "there is no text 'moonkey'")]
     [TestCase("thing without a picture", "there is no group 'item0', the picture of item row 0")]
     [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]

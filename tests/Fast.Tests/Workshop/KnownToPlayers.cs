@@ -2,10 +2,10 @@ using Art.Tests;
 
 namespace Latchlight.Tests;
 
-/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes and whether it can be taken from the start; and the answers of its locks, to which the clues lead.</summary>
+/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes and whether it can be taken from the start; the answers of its locks, to which the clues lead; and how long the solutions of its games are, because nobody would notice a game that has become too easy.</summary>
 static class KnownToPlayers
 {
-    const string Gap = "  ", Answer = "answer ";
+    const string Gap = "  ", Answer = "answer ", Game = "game ";
 
     static readonly string file = Path.Combine(Samples.Folder, "..", "tests", "Fast.Tests", "Workshop", "known-to-players.txt");
     static readonly Dictionary<string, string[]> known = File.ReadLines(file).Select(line => line.Split(Gap)).ToDictionary(line => line[0], line => line[1..]);
@@ -14,20 +14,24 @@ static class KnownToPlayers
     public static IEnumerable<string> Lost(string scene)
     {
         var now = Now().ToDictionary();
+        string file = Path.GetFileName(KnownToPlayers.file);
         return from view in known
                where view.Key == scene || view.Key.StartsWith(scene + "_")
                from fact in view.Value.Except(now.GetValueOrDefault(view.Key, []))
-               select fact.StartsWith(Answer) ? $"{view.Key}: the {fact} has changed. If each clue leads to the new one, change it in {Path.GetFileName(file)}, too."
+               select fact.StartsWith(Answer) ? $"{view.Key}: the {fact} has changed. If each clue leads to the new one, change it in {file}, too."
+                   : fact.StartsWith(Game) ? $"{view.Key}: the start or the rules of a game have changed. '{fact}' is now '{string.Join("' or '", now.GetValueOrDefault(view.Key, []).Except(view.Value).Where(found => found.StartsWith(Game)))}'. If the game may have become easier, look at ./check {scene} --games. If it shall be so, delete the old figure in {file} and run ./check New_levels_and_steps_are_written_down."
                    : $"{view.Key}: saved games know step {fact}. Keep its number, its item, and whether the item lies open at first. Give a new step a new number.";
     }
 
-    /// <summary>What players know of each view of the open level: "0:item 2 open", "1", "answer 4 0 7".</summary>
+    /// <summary>What players know of each view of the open level: "0:item 2 open", "1", "answer 4 0 7", "game 6 moves of 284".</summary>
     public static IEnumerable<KeyValuePair<string, string[]>> Now() =>
         from view in RoomManager.instance.Parts
         let steps = view.SavedSteps.Keys.Order().Select(k => string.Join(":item ", ItemsTakenWith(view, k).Prepend($"{k}")))
         let answers = view.Puzzles.OfType<Lock>().Select(code => Answer + string.Join(' ', code.Answer))
-        where steps.Concat(answers).Any()
-        select KeyValuePair.Create($"{view}", steps.Concat(answers).ToArray());
+        let games = from game in view.Puzzles.OfType<PuzzleGame>() let length = game.MeasureSolution() where length != null select Game + length
+        let facts = steps.Concat(answers).Concat(games).ToArray()
+        where facts.Length > 0
+        select KeyValuePair.Create($"{view}", facts);
 
     /// <summary>Adds to the file what is new. What it has stays.</summary>
     public static void Add(IEnumerable<KeyValuePair<string, string[]>> views) =>

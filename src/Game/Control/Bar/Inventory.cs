@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>The item bar: a column of slots at the side. Level code picks up pieces by their row in the level's item table, and uses items by their id.</summary>
+/// <summary>The item bar: a column of slots at the side. It gets pieces by their row in the level's item table, and uses items by their id. Levels write neither: they give an <see cref="ItemPiece"/>, with <c>Pick</c> or <c>Take</c>.</summary>
 public sealed partial class Inventory
 {
     public const float Middle = 1229;

@@ -5,8 +5,11 @@ namespace Latchlight.Effects;
 /// <summary>Puts an item into the bar. The item is saved at the press, even in the brackets of a clip. It flies into the bar when the clip ends.</summary>
 /// <param name="From">Where it flies from. Null means the pressed button.</param>
 /// <param name="Picture">What shows it there, if that is something else.</param>
-public sealed record Take(int Row, SceneObject? From, SceneObject? Picture = null) : Act
+public sealed record Take(ItemPiece Piece, SceneObject? From, SceneObject? Picture = null) : Act
 {
+    /// <summary>The piece's row in the level's item table. Saved games know it by that. -1 if there is no such piece.</summary>
+    public int Row { get; } = ToolData.instance.RowOf(Piece);
+
     protected override void Happen(RoomPart part)
     {
         Keep(part);
@@ -52,7 +55,7 @@ public sealed record UseUp(int Item) : Act
     List<(RoomPart View, int Step)> WhereItLies() =>
         [.. from view in RoomManager.instance.Parts
             from press in view.Presses
-            where press.Button is { IsThere: true, CanClick: true } && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
+            where press.Button is { IsThere: true, CanClick: true } && press.Row.OfType<Take>().Any(take => take.Piece.Item == Item)
             from step in press.Row.OwnSteps()
             select (view, step)];
 }
@@ -181,8 +184,7 @@ public sealed record Close : Act
 }
 
 /// <summary>Takes the player to any view of the level, unless they have already left this one.</summary>
-/// <param name="IsBeside">The view shows something beside the subject of this close-up. The back button returns here.</param>
-public sealed record Open(Type View, bool IsBeside = false) : Act
+public record Open(Type View) : Act
 {
     public RoomPart To => RoomManager.instance.Parts.Single(view => view.GetType() == View);
 
@@ -190,11 +192,25 @@ public sealed record Open(Type View, bool IsBeside = false) : Act
     {
         if (part.IsLeft) RoomManager.instance.Await(To);
         if (!RoomManager.instance.IsOpen(part)) return;
-        if (IsBeside) RoomManager.instance.GoBeside(To);
-        else RoomManager.instance.GoTo(To);
+        RoomManager.instance.GoTo(To);
     }
 
     protected internal override void Keep(RoomPart part) => RoomManager.instance.KeepRoom(To);
+}
+
+/// <summary>Opens the view of something beside the subject of this close-up, if the player could go there from the room, too. The back button returns here. An item that lies in a view behind this one is taken at once.</summary>
+public sealed record OpenBeside(RoomPart Where, SceneObject Thing) : Open(Where.GetType())
+{
+    /// <summary>Where it leads now. Null if the way there is shut.</summary>
+    public RoomPart? Leads(RoomPart part) => To.NearestFrom(part);
+
+    protected override void Happen(RoomPart part)
+    {
+        if (RoomManager.instance.CurrentRoomPart != part) return; // a quick second press, while the first one is opening a view
+        if (part.IsWithin(To) && To.ItemCalled(Thing.Says("like")) is { } item) RoomManager.instance.TakeBeside(item);
+        else if (Leads(part) is { } view) RoomManager.instance.GoBeside(view);
+        else part.AnswerIdly(Finger.instance.Position);
+    }
 }
 
 /// <summary>Ends the level without an exit. If the player has opened a close-up or a window meanwhile, the level waits until they are back. The win is saved at the press that leads to it.</summary>

@@ -6,6 +6,7 @@ namespace Latchlight;
 public sealed class ClockDial : Dials
 {
     const int Hours = 12;
+    const float CogDegrees = 30; // a pull round a cog counts as another press after this many
 
     readonly SceneObject minuteHand, hourHand;
     readonly List<(BaseButton Wheel, int Notches)> cogs = [];
@@ -28,7 +29,7 @@ public sealed class ClockDial : Dials
     {
         cogs.Add((cog, notches));
         if (sound != null && cog is ClickButton heard) heard.clickSnd = "none";
-        _ = new Touch(cog, () => !IsOver, drop: () => TurnOn(0, notches), wheel: notch => TurnOn(0, notch * notches));
+        cog.LetStep(() => !IsOver, before => Stepping.PulledAround(cog, before) / CogDegrees, way => TurnOn(0, way * notches));
         return this;
     }
 

@@ -253,11 +253,12 @@ public abstract class Lock : ISolvable
 
     /// <summary>Starts a movement. Input waits until the movement ends, and then the lock is judged.</summary>
     /// <param name="isQuick">The next press ends the movement at once. <see cref="Draw"/> must then stop it.</param>
-    protected void Turn(Action<Action> begin, bool isQuick = false)
+    /// <param name="keepsFinger">The finger can pull on meanwhile.</param>
+    protected void Turn(Action<Action> begin, bool isQuick = false, bool keepsFinger = false)
     {
         bool isOver = false;
         IDisposable gate = null!;
-        gate = part.Hold(isQuick ? End : null);
+        gate = part.Hold(isQuick ? End : null, keepsFinger);
         Keep();
         begin(End);
 

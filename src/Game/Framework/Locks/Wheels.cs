@@ -1,9 +1,13 @@
+using System.Numerics;
+
 namespace Latchlight;
 
 /// <summary>A row of wheels, pictures or knobs. A tap turns one of them forward by one sign, and the right mouse button turns it back. A pull or the mouse wheel turns it both ways.</summary>
 /// <remarks>The groups in a wheel are its signs, in order. If they are clips, each one turns into the next sign.</remarks>
 public sealed class Wheels : Lock
 {
+    const float Notch = 50; // the distance in the window for one sign
+
     readonly ClickButton[] wheels;
     readonly string? sound;
     string? shuts;
@@ -19,7 +23,11 @@ public sealed class Wheels : Lock
         foreach (var (i, wheel) in wheels.Index())
         {
             if (sound != null) wheel.clickSnd = "none";
-            TurnBothWays(wheel, way => Press(i, way));
+            wheel.LetStep(() => !IsOver, PulledFrom, way =>
+            {
+                GameManager.instance!.Hurry(); // a quick pull doesn't wait for each sign
+                Press(i, way);
+            });
         }
     }
 
@@ -49,28 +57,8 @@ public sealed class Wheels : Lock
 
     // ----
 
-    /// <summary>A press turns an object forward by one. Pulling it up or to the left also turns it forward, and pulling it down or to the right turns it back. The mouse wheel turns it both ways.</summary>
-    static void TurnBothWays(BaseButton thing, Action<int> turn)
-    {
-        const float Notch = 50; // the distance in the window for one turn
-        int turned = 0;
-        thing.onDown += () => turn(turned = 1);
-        thing.onWheel += turn;
-        thing.MayPull = () => thing.Whole == null;
-        thing.onDrag += finger =>
-        {
-            if (thing.Whole != null) return; // 3D objects follow the finger in their own way
-            var way = finger.Start - finger.Position;
-            int wanted = (int)((Math.Abs(way.X) > Math.Abs(way.Y) ? way.X : way.Y) / Notch);
-            while (wanted != 0 && turned != wanted)
-            {
-                int by = Math.Sign(wanted - turned);
-                turned += by;
-                GameManager.instance!.Hurry();
-                turn(by);
-            }
-        };
-    }
+    /// <summary>Pulling up or to the left turns a wheel forward, and pulling down or to the right turns it back.</summary>
+    static float PulledFrom(Vector2 before) => (before.X - Finger.instance.Position.X + before.Y - Finger.instance.Position.Y) / Notch;
 
     void Press(int wheel, int way)
     {
@@ -96,7 +84,7 @@ public sealed class Wheels : Lock
                 foreach (var symbol in wheels[wheel].Children) symbol.Active = symbol == clip;
                 clip.Play(from: way > 0 ? 0 : 1, speed: way);
                 Clock.instance.When(Life, () => !clip.IsPlaying, end);
-            }, isQuick: true);
+            }, isQuick: true, keepsFinger: true);
         else
         {
             Draw();

@@ -4,8 +4,8 @@ using static Ambrel_10;
 
 sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
 {
-    public const int Handle = 0, Heart = 1, Plates = 2, Ball = 4, SleepingChick = 5, Chick = 6;     // item ids
-    public const int OtherPlate = 3;                                                                // row of the second plate
+    public const int Handle = 0, Heart = 1, Plates = 2, Ball = 4, SleepingChick = 5, Chick = 6;
+    public static readonly ItemPiece OtherPlate = new(Plates, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Handle), Row(Heart), Row(Plates, pieces: 2), Row(Plates, pieces: 2), Row(Ball), Row(SleepingChick, window: "tool_1"), Row(Chick));

@@ -6,7 +6,7 @@ using static Ambrel_11_5;
 sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
 {
     public const int ButtonKey = 0, TinBus = 1, Stripes = 2, Curls = 3, Animals = 4, ThimbleKey = 6;
-    public const int Sheep = 5;             // row of the second animal
+    public static readonly ItemPiece Sheep = new(Animals, 2);
 
     static readonly ToolItem[] Items = Table(Row(ButtonKey), Row(TinBus, window: "tool_0"), Row(Stripes), Row(Curls), Row(Animals, pieces: 2), Row(Animals, pieces: 2), Row(ThimbleKey));
 

@@ -5,7 +5,7 @@ using static Ambrel_12;
 sealed class Ambrel_12 : RoomPart           // a palace of sugar, with the cake in the middle
 {
     public const int Shovel = 0, WindingKey = 1, MoonSweet = 2, StarSweet = 3, Candles = 4;
-    public const int OtherCandle = 5;       // row of the second candle
+    public static readonly ItemPiece OtherCandle = new(Candles, 2);
 
     static readonly ToolItem[] Items = Table(Row(Shovel), Row(WindingKey), Row(MoonSweet), Row(StarSweet), Row(Candles, pieces: 2), Row(Candles, pieces: 2));
 

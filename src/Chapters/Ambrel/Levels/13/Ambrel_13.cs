@@ -5,8 +5,8 @@ using static Ambrel_13_4;
 
 sealed class Ambrel_13 : RoomPart           // the cabin
 {
-    public const int Sword = 0, Treasure = 1, Note = 2, Ruby = 3, Head = 4, DoorKey = 5;     // item ids
-    public const int Plaque = 6;                                                            // row of the other piece of the treasure
+    public const int Sword = 0, Treasure = 1, Note = 2, Ruby = 3, Head = 4, DoorKey = 5;
+    public static readonly ItemPiece Plaque = new(Treasure, 2);
 
     static readonly ToolItem[] Items = Table(Row(Sword), Row(Treasure, pieces: 2), Row(Note, info: "item2Show"), Row(Ruby), Row(Head), Row(DoorKey), Row(Treasure, pieces: 2));
 

@@ -10,7 +10,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
     protected override void Init()
     {
         Deal(Skeleton.Limp);
-        joints.WhenTurned(Act);
+        LetTurn(joints, Act, joint => Skeleton.Eighth * Skeleton.SenseOf(Now, joint));
     }
 
     protected override Gesture GestureOf(int joint) => joints[joint];

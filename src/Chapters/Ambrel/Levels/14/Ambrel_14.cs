@@ -5,7 +5,7 @@ using static Ambrel_14;
 sealed class Ambrel_14 : RoomPart           // the board: the king in his forest, and a goal at the end of the path
 {
     public const int Snapshot = 0, GoldenDie = 1, Magnet = 2, Pawns = 3, Crown = 4;
-    public const int OtherPawn = 5;         // row of the second pawn
+    public static readonly ItemPiece OtherPawn = new(Pawns, 2);
 
     static readonly ToolItem[] Items = Table(Row(Snapshot, info: "item0Show"), Row(GoldenDie), Row(Magnet), Row(Pawns, pieces: 2), Row(Crown), Row(Pawns, pieces: 2));
 

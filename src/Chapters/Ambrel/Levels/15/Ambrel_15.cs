@@ -5,7 +5,7 @@ using static Ambrel_15;
 sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kindergarten
 {
     public const int Button = 0, Coin = 1, Glass = 2, Bulb = 3, Battery = 4, Feather = 5, Puppets = 6;
-    public const int OtherPuppet = 7;        // row of the second puppet
+    public static readonly ItemPiece OtherPuppet = new(Puppets, 2);
 
     static readonly ToolItem[] Items = Table(Row(Button), Row(Coin), Row(Glass), Row(Bulb), Row(Battery), Row(Feather), Row(Puppets, pieces: 2), Row(Puppets, pieces: 2));
 

@@ -6,9 +6,9 @@ sealed class Ambrel_17 : RoomPart           // a post office of sheet iron
 {
     public const int Envelope = 0, Messenger = 1, Pigeon = 2, Stamp = 3, Scissors = 4, Letter = 5, StampedLetter = 6, SmallKey = 7;
 
-    // Row 0 is only there to be looked at. The player keeps it.
+    // The envelope is only there to be looked at.
     static readonly ToolItem[] Items = Table(
-        Row(Envelope, info: "item1Show"), Row(Messenger), Row(Pigeon, window: "tool_1"), Row(Stamp), Row(Scissors), Row(Letter, window: "tool_0"), Row(StampedLetter), Row(SmallKey));
+        Row(Envelope, info: "item1Show", kept: true), Row(Messenger), Row(Pigeon, window: "tool_1"), Row(Stamp), Row(Scissors), Row(Letter, window: "tool_0"), Row(StampedLetter), Row(SmallKey));
 
     Anim an0; NextButton next;
 

@@ -4,11 +4,11 @@ using static Ambrel_18;
 
 sealed class Ambrel_18 : RoomPart           // the kitchen, with a lift as tall as a doll
 {
-    public const int Bowl = 0, Plate = 1, Plunger = 2, Fork = 3, Knife = 4, Spoon = 5, DrawerKey = 7, Dishes = 8, Dough = 9, Cake = 10, Recipe = 11;     // item ids
+    public const int Bowl = 0, Plate = 1, Plunger = 2, Fork = 3, Knife = 4, Spoon = 5, DrawerKey = 7, Dishes = 8, Dough = 9, Cake = 10, Recipe = 11;
 
-    // Row 6 is unused. Row 11 is only there to be looked at, and the player keeps it.
+    // The recipe is only there to be looked at.
     static readonly ToolItem[] Items = Table(
-        Row(Bowl), Row(Plate), Row(Plunger), Row(Fork), Row(Knife), Row(Spoon), Row(6), Row(DrawerKey, info: "item7Info"), Row(Dishes), Row(Dough, info: "item9Info"), Row(Cake), Row(Recipe, info: "item11Show"));
+        Row(Bowl), Row(Plate), Row(Plunger), Row(Fork), Row(Knife), Row(Spoon), Row(6, given: 0), Row(DrawerKey, info: "item7Info"), Row(Dishes), Row(Dough, info: "item9Info"), Row(Cake), Row(Recipe, info: "item11Show", kept: true));
 
     public static readonly PerPlayer code = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 4);      // for the ice box
     public static readonly int[] marks = [4, 0, 3, 2];          // the dish that marks each of the ice box's fields: spoon, bowl, knife, fork

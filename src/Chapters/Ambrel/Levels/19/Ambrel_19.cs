@@ -5,11 +5,11 @@ using static Ambrel_19;
 sealed class Ambrel_19 : RoomPart            // a desert in a flower pot
 {
     public const int Marble = 0, Spade = 1, Wing = 2, Butterfly = 3, Battery = 4, Magnet = 7;
-    public const int OtherBattery = 5;       // row of the second battery
+    public static readonly ItemPiece OtherBattery = new(Battery, 2);
 
-    // Row 6 is unused: it means both batteries together, and so do the two pieces of row 4.
+    // The unused row means both batteries together, and so do the two pieces.
     static readonly ToolItem[] Items = Table(
-        Row(Marble), Row(Spade, info: "item1Info"), Row(Wing), Row(Butterfly), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(6), Row(Magnet, info: "item7Info"));
+        Row(Marble), Row(Spade, info: "item1Info"), Row(Wing), Row(Butterfly), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(6, given: 0), Row(Magnet, info: "item7Info"));
 
     public static readonly int[] winDataArr = [2, 4, 1, 3];      // how many notches up each label is: leaf, drop, sun, snail
 

@@ -4,7 +4,7 @@ using static Ambrel_2;
 
 sealed class Ambrel_2 : RoomPart            // the cabin of the rocket
 {
-    public const int Battery = 0, Torch = 1, Card = 2;                  // item ids
+    public const int Battery = 0, Torch = 1, Card = 2;
 
     static readonly ToolItem[] Items = Table(Row(Battery), Row(Torch), Row(Card));
 

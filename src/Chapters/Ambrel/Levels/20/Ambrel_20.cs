@@ -4,7 +4,8 @@ using static Ambrel_20;
 
 sealed class Ambrel_20 : RoomPart           // inside the cheese
 {
-    public const int Cork = 0, Wheel = 1, OtherWheel = 2, ShyMouse = 3, Corkscrew = 4, Screwdriver = 5, Medal = 6, RacingMouse = 7;
+    public const int Cork = 0, Wheel = 1, ShyMouse = 3, Corkscrew = 4, Screwdriver = 5, Medal = 6, RacingMouse = 7;
+    public static readonly ItemPiece OtherWheel = new(Wheel, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Cork), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2), Row(ShyMouse, window: "tool_0"), Row(Corkscrew), Row(Screwdriver), Row(Medal, info: "item6Info"), Row(RacingMouse));

@@ -5,7 +5,8 @@ using static Ambrel_21;
 
 sealed class Ambrel_21 : RoomPart           // a stage at night, with its footlights on
 {
-    public const int Slip = 0, RoundKnob = 1, RoundKey = 2, StarKnob = 3, OtherKey = 4, Wand = 5, Ticket = 6, JacksPiece = 7, TrunkPiece = 8, Bouquet = 9, Peppermint = 10;
+    public const int Slip = 0, RoundKnob = 1, RoundKey = 2, StarKnob = 3, OtherKey = 4, Wand = 5, Ticket = 6, Bouquet = 9, Peppermint = 10;
+    public static readonly ItemPiece JacksPiece = new(Ticket, 2), TrunkPiece = new(Ticket, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Slip, info: "item0Show"), Row(RoundKnob), Row(RoundKey), Row(StarKnob), Row(OtherKey), Row(Wand),

@@ -5,7 +5,7 @@ using static Ambrel_22;
 sealed class Ambrel_22 : RoomPart           // the open book, where flat things can stand up
 {
     public const int Sun = 0, Frogs = 1, Trumpet = 3, Scissors = 4, Sheet = 5, Tab = 6;
-    public const int RoundFrog = 2;         // row of the round frog
+    public static readonly ItemPiece RoundFrog = new(Frogs, 2);
 
     static readonly ToolItem[] Items = Table(Row(Sun), Row(Frogs, pieces: 2), Row(Frogs, pieces: 2), Row(Trumpet), Row(Scissors), Row(Sheet, window: "tool_0"), Row(Tab));
 

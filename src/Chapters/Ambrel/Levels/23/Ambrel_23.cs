@@ -5,7 +5,8 @@ using static Ambrel_23_4;
 
 sealed class Ambrel_23 : RoomPart           // a fire station for toys
 {
-    public const int Helmet = 0, OtherHelmet = 1, ThirdHelmet = 2, Wheel = 3, Bell = 4, Note = 5, Bird = 6, OtherBird = 7;
+    public const int Helmet = 0, Wheel = 3, Bell = 4, Note = 5, Bird = 6;
+    public static readonly ItemPiece OtherHelmet = new(Helmet, 2), ThirdHelmet = new(Helmet, 3), OtherBird = new(Bird, 2);
 
     static readonly ToolItem[] Items = Table(Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Wheel), Row(Bell), Row(Note, info: "item5show"), Row(Bird, pieces: 2), Row(Bird, pieces: 2));
 

@@ -4,8 +4,8 @@ using static Ambrel_24;
 
 sealed class Ambrel_24 : RoomPart           // a round library at night; a child sleeps behind the door
 {
-    public const int Button = 0, Badge = 1, Book = 3, Key = 6, NightLight = 7, Cube = 8, LibraryCard = 9, GuardCard = 10, DoorCard = 11, NightPass = 12;     // item ids
-    public const int OtherStar = 2, MiddleBook = 4, LastBook = 5;       // rows of the other pieces
+    public const int Button = 0, Badge = 1, Book = 3, Key = 6, NightLight = 7, Cube = 8, LibraryCard = 9, GuardCard = 10, DoorCard = 11, NightPass = 12;
+    public static readonly ItemPiece OtherStar = new(Badge, 2), MiddleBook = new(Book, 2), LastBook = new(Book, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Button), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(Book, pieces: 3), Row(Book, pieces: 3), Row(Book, pieces: 3), Row(Key), Row(NightLight), Row(Cube, window: "tool_0"),

@@ -4,8 +4,8 @@ using static Ambrel_25;
 
 sealed class Ambrel_25 : RoomPart           // the hall at night
 {
-    public const int WindingKey = 0, Cap = 1, CaseKey = 2, AlarmClock = 3, DoorKey = 4, Scissors = 5, Glasses = 6, Ends = 7, Note = 9;   // item ids
-    public const int Tip = 7, Handle = 8;                                                                                               // rows of the umbrella's ends
+    public const int WindingKey = 0, Cap = 1, CaseKey = 2, AlarmClock = 3, DoorKey = 4, Scissors = 5, Glasses = 6, Ends = 7, Note = 9;
+    public static readonly ItemPiece Tip = new(Ends, 1), Handle = new(Ends, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(WindingKey), Row(Cap), Row(CaseKey), Row(AlarmClock), Row(DoorKey, info: "item4Info"), Row(Scissors), Row(Glasses, info: "item6Info"),

@@ -6,13 +6,13 @@ using static Ambrel_26;
 
 sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
 {
-    public const int Kit = 0, Buttons = 1, LostKey = 2, Dumbbells = 3, Print = 4, Belt = 5, Ball = 6;      // item ids
-    public const int Shoe = 0, Towel = 1, Bottle = 2, RoundButton = 3, HeartButton = 4, DumbbellPair = 6, SecondPrint = 7, ChampionsBelt = 8, IronBall = 9;     // rows of the single pieces and items
+    public const int Kit = 0, Buttons = 1, LostKey = 2, Dumbbells = 3, Print = 4, Belt = 5, Ball = 6;
+    public static readonly ItemPiece Shoe = new(Kit, 1), Towel = new(Kit, 2), Bottle = new(Kit, 3), RoundButton = new(Buttons, 1), HeartButton = new(Buttons, 2);
 
-    // Row 5 is unused: the key to the lower locker is never found.
+    // The key to the lower locker is never found.
     static readonly ToolItem[] Items = Table(
         Row(Kit, pieces: 3), Row(Kit, pieces: 3), Row(Kit, pieces: 3), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2),
-        Row(LostKey), Row(Dumbbells), Row(Print, info: "item4Show"), Row(Belt), Row(Ball));
+        Row(LostKey, given: 0), Row(Dumbbells), Row(Print, info: "item4Show"), Row(Belt), Row(Ball));
 
     Anim anim_men; NextButton next0;
 
@@ -109,7 +109,7 @@ sealed class Ambrel_26_3 : RoomPart          // two lockers; the upper one's doo
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
-        Pick(2, GetMc0, getItem1, DumbbellPair, Take(SecondPrint, getItem2), Hide(getItem2));
+        Pick(2, GetMc0, getItem1, Dumbbells, Take(Print, getItem2), Hide(getItem2));
     }
 }
 
@@ -146,7 +146,7 @@ sealed class Ambrel_26_4 : RoomPart          // the rack
         game = new(this);
         Use(0, openBtn0, Dumbbells, Sound("iron.knock", 0, .2), Show(allDumbbellBtns[2], allDumbbellBtns[7]), Ready(game)).Else(Sound("iron.knock"), Replay(aniLack));
         Host(1, game, UseUp(Print), Sound("iron.slide"), Play(anim0, Enable(getMc0)));
-        Pick(2, getMc0, ball, IronBall);
+        Pick(2, getMc0, ball, Ball);
     }
 }
 
@@ -169,7 +169,7 @@ sealed class Ambrel_26_6 : RoomPart          // a pebble with a dent, under a gu
     protected override void Init()
     {
         Use(0, openBtn0, Ball, Sound("ball.roll", .1), Sound("stone.drop", 1.4), Sound("morlo_shimenkaiqi", 1.7), Play(anim0, Enable(getMc0))).Else(Refuse(), Sound("stone.tap"), Replay(aniLack));
-        Pick(2, getMc0, belt, ChampionsBelt);
+        Pick(2, getMc0, belt, Belt);
     }
 }
 

@@ -6,8 +6,8 @@ using static Ambrel_27_4;
 
 sealed class Ambrel_27 : RoomPart           // a nursery, with the big doll in its round frame
 {
-    public const int Heart = 0, Mouth = 2, Milk = 3, Key = 4, Dummy = 5, Badge = 8;      // item ids
-    public const int OtherHalf = 1, Ring = 5, Teat = 6, Shield = 7;                     // rows of the other pieces
+    public const int Heart = 0, Mouth = 2, Milk = 3, Key = 4, Dummy = 5, Badge = 8;
+    public static readonly ItemPiece OtherHalf = new(Heart, 2), Ring = new(Dummy, 1), Teat = new(Dummy, 2), Shield = new(Dummy, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Mouth), Row(Milk), Row(Key, info: "item4Info"), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Badge));

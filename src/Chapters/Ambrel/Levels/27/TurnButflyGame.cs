@@ -8,7 +8,7 @@ sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     protected override void Init()
     {
         Deal();
-        btnArr.WhenTurned(Act);
+        LetTurn(btnArr, Act, bow => SideOf(bow));
     }
 
     protected override Gesture GestureOf(int bow) => btnArr[bow];

@@ -7,8 +7,8 @@ sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a pap
 {
     public const int Plate = 0, Saddle = 1, Ear = 2, Wing = 3, Marble = 5, Tail = 6, House = 8, Crescent = 9;
 
-    // Row 4 is a hexagon and row 7 a star. The player never gets them.
-    static readonly ToolItem[] Items = Table(Row(Plate), Row(Saddle), Row(Ear), Row(Wing), Row(4), Row(Marble), Row(Tail), Row(7), Row(House), Row(Crescent));
+    // The player never gets the hexagon (4) and the star (7).
+    static readonly ToolItem[] Items = Table(Row(Plate), Row(Saddle), Row(Ear), Row(Wing), Row(4, given: 0), Row(Marble), Row(Tail), Row(7, given: 0), Row(House), Row(Crescent));
 
     Anim anim_men; NextButton Next0;
 

@@ -15,7 +15,7 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
     protected override void Init()
     {
         WinAfter += TurnSeconds;
-        triangle.WhenTurned(Act);
+        LetTurn(triangle, Act, _ => 120);
     }
 
     protected override Gesture GestureOf(int plate) => triangle[plate];

@@ -6,7 +6,7 @@ using static Ambrel_30_7;
 sealed class Ambrel_30 : RoomPart           // the carver's hut before sunrise
 {
     public const int Hand = 0, Duster = 1, Key = 2, Branch = 3, Saw = 4, Beaver = 5, Handle = 6;
-    public const int WoundUp = 7;       // row of the wound-up beaver: the same item, with his key turning
+    public static readonly ItemPiece WoundUp = new(Beaver, 2);     // the same beaver, with his key turning
 
     static readonly ToolItem[] Items = Table(Row(Hand), Row(Duster), Row(Key), Row(Branch, window: "tool_0"), Row(Saw), Row(Beaver), Row(Handle), Row(Beaver));
 

@@ -5,8 +5,8 @@ using static Ambrel_31_5;
 
 sealed class Ambrel_31 : RoomPart           // the alley under the lawn
 {
-    public const int Head = 0, Handle = 1, Hammer = 2, Coin = 3, Ball = 5, Lever = 7, Paints = 8, Card = 9;    // item ids
-    public const int OtherCoin = 4, OtherBall = 6;                                                          // rows of their other halves
+    public const int Head = 0, Handle = 1, Hammer = 2, Coin = 3, Ball = 5, Lever = 7, Paints = 8, Card = 9;
+    public static readonly ItemPiece OtherCoin = new(Coin, 2), OtherBall = new(Ball, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Head), Row(Handle, window: "tool_1"), Row(Hammer), Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(Ball, pieces: 2), Row(Ball, pieces: 2),

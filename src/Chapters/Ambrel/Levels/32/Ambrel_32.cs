@@ -4,7 +4,7 @@ using static Ambrel_32;
 
 sealed class Ambrel_32 : RoomPart           // a cage, with the animals looking in
 {
-    public const int ToyMouse = 0, Ball = 1, Postcard = 2, Apple = 3, Sponge = 4, Banana = 5, Key = 6;     // item ids
+    public const int ToyMouse = 0, Ball = 1, Postcard = 2, Apple = 3, Sponge = 4, Banana = 5, Key = 6;
 
     static readonly ToolItem[] Items = Table(Row(ToyMouse), Row(Ball), Row(Postcard), Row(Apple), Row(Sponge), Row(Banana), Row(Key));
 

@@ -8,10 +8,11 @@ using static Ambrel_33_4;
 
 sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
 {
-    public const int Sheep = 0, Tin = 1, Sun = 2, Fish = 3, SecondRays = 4, ThirdRays = 5;
+    public const int Sheep = 0, Tin = 1, Sun = 2, Fish = 3;
+    public static readonly ItemPiece SecondRays = new(Sun, 2), ThirdRays = new(Sun, 3);
 
-    // Row 4 can be taken in two views.
-    static readonly ToolItem[] Items = Table(Row(Sheep), Row(Tin, window: "tool_0"), Row(Sun, pieces: 3), Row(Fish), Row(Sun, pieces: 3), Row(Sun, pieces: 3));
+    // The second rays can be taken in two views.
+    static readonly ToolItem[] Items = Table(Row(Sheep), Row(Tin, window: "tool_0"), Row(Sun, pieces: 3), Row(Fish), Row(Sun, pieces: 3, given: 2), Row(Sun, pieces: 3));
 
     public const int FishUp = 1, CrabUp = 2, SheepUp = 3, WhirlOpened = 5;
 

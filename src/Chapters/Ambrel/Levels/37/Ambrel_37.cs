@@ -5,7 +5,8 @@ using static Ambrel_37_4;
 
 sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a rhubarb leaf
 {
-    public const int Bulb = 0, BulbFoot = 1, WindingKey = 2, Hook = 3, Worm = 4, DoorKey = 5, Trowel = 6;      // item ids, and the row of the bulb's second half
+    public const int Bulb = 0, WindingKey = 2, Hook = 3, Worm = 4, DoorKey = 5, Trowel = 6;
+    public static readonly ItemPiece BulbFoot = new(Bulb, 2);
 
     static readonly ToolItem[] Items = Table(Row(Bulb, pieces: 2), Row(Bulb, pieces: 2), Row(WindingKey), Row(Hook), Row(Worm), Row(DoorKey), Row(Trowel));
 

@@ -7,7 +7,8 @@ using static Ambrel_38_5;
 
 sealed class Ambrel_38 : RoomPart           // a sunny larder
 {
-    public const int Cheese = 0, Magnet = 1, Bend = 2, OtherBend = 3, Recipe = 4, Key = 5;
+    public const int Cheese = 0, Magnet = 1, Bend = 2, Recipe = 4, Key = 5;
+    public static readonly ItemPiece OtherBend = new(Bend, 2);
 
     static readonly ToolItem[] Items = Table(Row(Cheese), Row(Magnet), Row(Bend, pieces: 2), Row(Bend, pieces: 2), Row(Recipe, info: "item4Show"), Row(Key));
 

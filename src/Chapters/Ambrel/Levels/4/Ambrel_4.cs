@@ -5,7 +5,7 @@ using static Ambrel_4;
 sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the evening sun
 {
     public const int Plates = 0, Token = 3, Key = 5;
-    public const int SecondPlate = 1, LastPlate = 2, OtherHalf = 4;     // rows of the other pieces
+    public static readonly ItemPiece SecondPlate = new(Plates, 2), LastPlate = new(Plates, 3), OtherHalf = new(Token, 2);
 
     static readonly ToolItem[] Items = Table(Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Token, pieces: 2), Row(Token, pieces: 2), Row(Key));
 

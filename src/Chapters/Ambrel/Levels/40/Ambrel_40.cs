@@ -4,11 +4,11 @@ using static Ambrel_40;
 
 sealed class Ambrel_40 : RoomPart           // the circus ring: a monkey on a drum claps his empty hands
 {
-    public const int WindingKey = 0, Mask = 1, Fish = 2, Acrobats = 3, Cymbals = 5;     // item ids
-    public const int LastAcrobat = 4;                                                   // row of the second acrobat
+    public const int WindingKey = 0, Mask = 1, Fish = 2, Acrobats = 3, Cymbals = 5;
+    public static readonly ItemPiece LastAcrobat = new(Acrobats, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(WindingKey), Row(Mask), Row(Fish), Row(Acrobats, pieces: 2), Row(Acrobats, pieces: 2), Row(Cymbals, pieces: 2));    // the player picks up row 5 twice
+        Row(WindingKey), Row(Mask), Row(Fish), Row(Acrobats, pieces: 2), Row(Acrobats, pieces: 2), Row(Cymbals, pieces: 2, given: 2));    // both cymbals share a row
 
     ClickButton OpenBtn0; Anim an0, aniCrash, aniBurst; NextButton next;
 

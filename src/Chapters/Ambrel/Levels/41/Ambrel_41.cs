@@ -4,8 +4,8 @@ using static Ambrel_41;
 
 sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
 {
-    public const int Edelweiss = 0, Crank = 1, Key = 2, Handwheel = 3, Tiles = 4, Hand = 6;     // item ids
-    public const int HerShoes = 4, HisShoes = 5, HandRing = 6, HandTip = 7;                     // rows of the pieces of tiles and hand
+    public const int Edelweiss = 0, Crank = 1, Key = 2, Handwheel = 3, Tiles = 4, Hand = 6;
+    public static readonly ItemPiece HerShoes = new(Tiles, 1), HisShoes = new(Tiles, 2), HandRing = new(Hand, 1), HandTip = new(Hand, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Edelweiss), Row(Crank), Row(Key), Row(Handwheel), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Hand, pieces: 2), Row(Hand, pieces: 2));

@@ -4,11 +4,11 @@ using static Ambrel_43;
 
 sealed class Ambrel_43 : RoomPart            // a window box of tin flowers, high above the sleeping street
 {
-    public const int Pot = 0, Crank = 1, Cloth = 2, Can = 3, Comb = 4, Tile = 6, Honey = 7, OtherComb = 8, Leaf = 9, Knob = 10, Recipe = 11, HoneyPress = 12;    // item ids
+    public const int Pot = 0, Crank = 1, Cloth = 2, Can = 3, Comb = 4, Tile = 6, Honey = 7, OtherComb = 8, Leaf = 9, Knob = 10, Recipe = 11, HoneyPress = 12;
 
-    // Row 5 is unused: a third comb that the player never finds.
+    // The unused row is a third comb that the player never finds.
     static readonly ToolItem[] Items = Table(
-        Row(Pot, info: "item0Info"), Row(Crank), Row(Cloth, info: "item2Info"), Row(Can), Row(Comb), Row(5), Row(Tile), Row(Honey, info: "item7Info"),
+        Row(Pot, info: "item0Info"), Row(Crank), Row(Cloth, info: "item2Info"), Row(Can), Row(Comb), Row(5, given: 0), Row(Tile), Row(Honey, info: "item7Info"),
         Row(OtherComb), Row(Leaf), Row(Knob), Row(Recipe, info: "item11Show"), Row(HoneyPress, window: "tool_0"));
 
     public static readonly int[] dots = [3, 4, 1, 2, 4];                    // the dots of each ladybird, less one, from the top

@@ -11,7 +11,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
     protected override void Init()
     {
         foreach (var light in lights) light.Alpha = 0;
-        itemArr.WhenTurned(Act);
+        LetTurn(itemArr, Act);
         btnArr.WhenPressed(corner => Act(Tiles.Count + corner));
     }
 

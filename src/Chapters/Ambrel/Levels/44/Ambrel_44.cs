@@ -4,8 +4,8 @@ using static Ambrel_44;
 
 sealed class Ambrel_44 : RoomPart           // inside a music box, with the rose on its turning plate in front of the mirror
 {
-    public const int Heart = 0, Ribbon = 2, Petal = 3, Scissors = 4, Wing = 5, Pearl = 7, Card = 8, Key = 9;     // item ids
-    public const int OtherHalf = 1, OtherWing = 6;                                                               // rows of the other pieces
+    public const int Heart = 0, Ribbon = 2, Petal = 3, Scissors = 4, Wing = 5, Pearl = 7, Card = 8, Key = 9;
+    public static readonly ItemPiece OtherHalf = new(Heart, 2), OtherWing = new(Wing, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Ribbon), Row(Petal), Row(Scissors), Row(Wing, pieces: 2), Row(Wing, pieces: 2), Row(Pearl), Row(Card, info: "item8show"), Row(Key));

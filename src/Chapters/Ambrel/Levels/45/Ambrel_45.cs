@@ -6,8 +6,8 @@ sealed class Ambrel_45 : RoomPart            // a cardboard street, with a desk 
 {
     public const int Label = 0, WindKey = 1, Horseshoe = 2, Bulbs = 3, Badge = 4;
 
-    // Row 3 is one item in two pieces: the bulb from the stable and the one from the target.
-    static readonly ToolItem[] Items = Table(Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info"), Row(Badge));
+    // The bulb from the stable and the one from the target share a row.
+    static readonly ToolItem[] Items = Table(Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info", given: 2), Row(Badge));
 
     public static readonly int[] trunkCode = [5, 3, 4, 1];                   // from a sign, the pies on their table, another sign, and the vultures in the street
     public static readonly int[] noon = [9, 2];                              // where the long hand and the short hand point

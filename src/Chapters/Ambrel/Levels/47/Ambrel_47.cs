@@ -4,8 +4,8 @@ using static Ambrel_47;
 
 sealed class Ambrel_47 : RoomPart           // the ward at night, with two buttons missing on its door
 {
-    public const int Prescription = 0, Bone = 1, Buttons = 2, Scissors = 3;                             // item ids
-    public const int HalfOnChest = 1, HalfOnTray = 2, BearButton = 3, BoatButton = 4, Shears = 5;       // rows of the things that the player picks up
+    public const int Prescription = 0, Bone = 1, Buttons = 2, Scissors = 3;
+    public static readonly ItemPiece HalfOnChest = new(Bone, 1), HalfOnTray = new(Bone, 2), BearButton = new(Buttons, 1), BoatButton = new(Buttons, 2);
 
     static readonly ToolItem[] Items = Table(Row(Prescription, info: "item0Show"), Row(Bone, pieces: 2), Row(Bone, pieces: 2), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2), Row(Scissors));
 
@@ -34,7 +34,7 @@ sealed class Ambrel_47_0 : RoomPart         // the instrument tray
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, HalfOnTray);
-        Pick(1, GetMc1, mc1, Shears);
+        Pick(1, GetMc1, mc1, Scissors);
     }
 }
 

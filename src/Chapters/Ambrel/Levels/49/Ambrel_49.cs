@@ -6,8 +6,8 @@ sealed class Ambrel_49 : RoomPart           // inside the hat, under a giant bow
 {
     public const int RubberLoop = 0, CabinetKey = 1, Carrot = 2, Coin = 3, Wand = 4, Ticket = 5, WindKey = 6;
 
-    // The player gets row 5 twice. The horse has a second ticket, and lets go of it long after the first one is used.
-    static readonly ToolItem[] Items = Table(Row(RubberLoop), Row(CabinetKey), Row(Carrot), Row(Coin), Row(Wand), Row(Ticket), Row(WindKey));
+    // The horse has a second ticket, and lets go of it long after the first one is used.
+    static readonly ToolItem[] Items = Table(Row(RubberLoop), Row(CabinetKey), Row(Carrot), Row(Coin), Row(Wand), Row(Ticket, given: 2), Row(WindKey));
 
     protected override void Init() { }
 }

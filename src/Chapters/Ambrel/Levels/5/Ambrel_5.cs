@@ -4,7 +4,7 @@ using static Ambrel_5;
 
 sealed class Ambrel_5 : RoomPart            // the drum of a toy washing machine
 {
-    public const int Coin = 0, Cork = 1, Handle = 2;    // item ids
+    public const int Coin = 0, Cork = 1, Handle = 2;
 
     static readonly ToolItem[] Items = Table(Row(Coin), Row(Cork), Row(Handle));
 

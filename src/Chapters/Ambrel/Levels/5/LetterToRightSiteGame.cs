@@ -12,7 +12,7 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
     {
         Solution = [0, 2, 6, 4, 6, 1, 6, 6, 3, 6, 5];
         btnArr.WhenPressed(Act);
-        ((ClickButton[])[turnBtn]).WhenTurned(knob => Act(knob < 0 ? Ring.TurnBack : Ring.Turn));
+        LetTurn([turnBtn], knob => Act(knob < 0 ? Ring.TurnBack : Ring.Turn), _ => 360f / Ring.Places);
     }
 
     protected override Gesture GestureOf(int move) => move == Ring.Turn ? turnBtn : btnArr[move];

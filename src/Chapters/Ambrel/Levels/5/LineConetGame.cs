@@ -12,7 +12,7 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
     protected override void Init()
     {
         Deal();
-        itemArr.WhenTurned(Act);
+        LetTurn(itemArr, Act);
     }
 
     protected override Gesture GestureOf(int tile) => itemArr[tile];

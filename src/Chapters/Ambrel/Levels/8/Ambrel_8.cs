@@ -5,7 +5,7 @@ using static Ambrel_8;
 sealed class Ambrel_8 : RoomPart            // a stage of cut paper, its footlights on
 {
     public const int Coin = 0, Mirror = 1, Shoes = 2, Bow = 3, Fan = 4, Key = 5;
-    public const int OtherShoe = 6, OtherBow = 7, OtherFan = 8, OtherCoin = 9;     // rows of the other pieces
+    public static readonly ItemPiece OtherShoe = new(Shoes, 2), OtherBow = new(Bow, 2), OtherFan = new(Fan, 2), OtherCoin = new(Coin, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Coin), Row(Mirror), Row(Shoes, pieces: 2), Row(Bow, pieces: 2), Row(Fan, pieces: 2), Row(Key),

@@ -4,10 +4,11 @@ using static Ambrel_9;
 
 sealed class Ambrel_9 : RoomPart            // a toy room, with a bright morning behind its round gate
 {
-    public const int Portrait = 0, RoundEye = 1, Crank = 3, StarEye = 4, Wheel = 6, OtherWheel = 7;
+    public const int Portrait = 0, RoundEye = 1, Crank = 3, StarEye = 4, Wheel = 6;
+    public static readonly ItemPiece OtherWheel = new(Wheel, 2);
 
-    static readonly ToolItem[] Items = Table(     // rows 2 and 5 are free
-        Row(Portrait, info: "item0Show"), Row(RoundEye), Row(2), Row(Crank), Row(StarEye), Row(5), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Portrait, info: "item0Show"), Row(RoundEye), Row(2, given: 0), Row(Crank), Row(StarEye), Row(5, given: 0), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2));
 
     NextButton next; SceneObject panda, parade; Anim aniGate;
 

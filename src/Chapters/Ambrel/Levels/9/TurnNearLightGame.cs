@@ -9,7 +9,7 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     protected override void Init()
     {
         Deal(turned => !turned.Contains(Signs - 1));     // no wheel starts just one tap away from its goal
-        itemArr[..Ring].WhenTurned(Act);
+        LetTurn(itemArr[..Ring], Act, _ => 60);
         itemArr[Fixed].clickSnd = "ui.no";
         itemArr[Fixed].onDown += () => itemArr[Fixed].Shake();
     }

@@ -4,7 +4,8 @@ using static Birsk_07;
 
 sealed class Birsk_07 : RoomPart            // the steps up to the town gate
 {
-    public const int Key = 0, Crank = 1, CartWheel = 2, Candle = 3, Mallet = 4, Knob = 5, OtherHalf = 6;    // the last is the row of the knob's other half
+    public const int Key = 0, Crank = 1, CartWheel = 2, Candle = 3, Mallet = 4, Knob = 5;
+    public static readonly ItemPiece OtherHalf = new(Knob, 2);
 
     static readonly ToolItem[] Items = Table(Row(Key), Row(Crank), Row(CartWheel), Row(Candle), Row(Mallet), Row(Knob, pieces: 2), Row(Knob, pieces: 2));
 

@@ -9,7 +9,7 @@ sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     protected override void Init()
     {
         Solution = [0, 0, 1, 1, 1, 1, 2];
-        crosses.WhenTurned(Act);
+        LetTurn(crosses, Act);
     }
 
     protected override Gesture GestureOf(int cross) => crosses[cross];

@@ -7,7 +7,7 @@ sealed class Birsk_10 : RoomPart            // an empty stage
 {
     public const int Tape = 0, Cable = 1, FanKey = 2, Switch = 4;
 
-    static readonly ToolItem[] Items = Table(Row(Tape), Row(Cable), Row(FanKey), Row(3), Row(Switch), Row(5));     // rows 3 and 5 are unused
+    static readonly ToolItem[] Items = Table(Row(Tape), Row(Cable), Row(FanKey), Row(3, given: 0), Row(Switch), Row(5, given: 0));
 
     public static readonly int[] scenes = [1, 0, 3, 2];             // the scenes of his play in the order of the panels, told by his fan: 0 closed, 1 half open, 2 open, 3 thrown
     public static readonly int[] pinned = [1, 3, 0, 2];             // the scene on each photo; its gold corner shows which panel it belongs to

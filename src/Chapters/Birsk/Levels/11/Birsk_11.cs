@@ -4,7 +4,8 @@ using static Birsk_11;
 
 sealed class Birsk_11 : RoomPart            // a printing house with a white door
 {
-    public const int Roller = 0, OtherRollerRow = 1, Film = 2, OtherFilmRow = 3, Handle = 4, SquareBlock = 5, RoundBlock = 6;
+    public const int Roller = 0, Film = 2, Handle = 4, SquareBlock = 5, RoundBlock = 6;
+    public static readonly ItemPiece OtherRoller = new(Roller, 2), OtherFilm = new(Film, 2);
 
     static readonly ToolItem[] Items = Table(Row(Roller, pieces: 2), Row(Roller, pieces: 2), Row(Film, pieces: 2), Row(Film, pieces: 2), Row(Handle), Row(SquareBlock), Row(RoundBlock));
 
@@ -42,7 +43,7 @@ sealed class Birsk_11_1 : RoomPart          // the television, whose screen is a
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("lock"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, OtherRollerRow, Take(RoundBlock, mc1), Hide(mc1));
+        Pick(1, GetMc0, mc0, OtherRoller, Take(RoundBlock, mc1), Hide(mc1));
     }
 }
 
@@ -73,7 +74,7 @@ sealed class Birsk_11_3 : RoomPart          // the press, without its roller
     protected override void Init()
     {
         Use(0, OpenBtn0, Roller, Sound("piece.put"), Sound("wood.creak.long", .6), Play(anim0, Enable(GetMc0))).Else(Sound("wood.creak"), Replay(aniLack));
-        Pick(1, GetMc0, mc0, OtherFilmRow);
+        Pick(1, GetMc0, mc0, OtherFilm);
     }
 }
 

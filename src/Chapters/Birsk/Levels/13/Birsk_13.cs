@@ -6,7 +6,7 @@ sealed class Birsk_13 : RoomPart            // a walled garden at night
 {
     public const int Slip = 0, GateKey = 1, Bowl = 2, Pearl = 3, Bucket = 4, Wheel = 5;
 
-    static readonly ToolItem[] Items = Table(Row(Slip, info: "item0Show"), Row(GateKey), Row(Bowl, window: "tool_0"), Row(Pearl), Row(Bucket), Row(Wheel));
+    static readonly ToolItem[] Items = Table(Row(Slip, info: "item0Show"), Row(GateKey), Row(Bowl, window: "tool_0"), Row(Pearl), Row(Bucket), Row(Wheel, given: 2));
 
     public static readonly int[] hops = [3, 0, 1, 4, 3, 6, 7, 4, 8, 5, 2];      // the frog's way over nine leaves
     public static readonly int[] kinds = [0, 1, 1, 2, 0, 1, 1, 2, 1, 0, 1, 2, 0, 1, 0, 2, 2, 1, 1, 2, 0, 1, 1, 0];      // the stones of the channels: straight, bent, forked
@@ -46,7 +46,7 @@ sealed class Birsk_13_1_0 : RoomPart        // the little door of the lantern: a
         var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the player has already led the frog without the slip
         Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), isGuessed, Enable(OpenBtn1));
         Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2), Take(Wheel, wheel), Do(3))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
-        Pick(3, OpenBtn2, wheel, Wheel, Done(stays: true));     // row 5 comes by itself, except in older saved games
+        Pick(3, OpenBtn2, wheel, Wheel, Done(stays: true));     // the wheel comes by itself, except in older saved games
     }
 }
 

@@ -1,23 +1,27 @@
 using System.Numerics;
 
-/// <summary>Stones with pieces of a gutter turn by quarters. A slide at the upper left holds the water back. Once no gutter has an open end, the water runs through all of them and out at the lower right.</summary>
+/// <summary>Stones with pieces of a gutter turn by quarters. A slide at the upper left holds the water back. Once no gutter has an open end, the water runs through all of them and out at the lower right. If it could reach the pond earlier, or if the player presses the slide, it begins to run, and the open ends glow.</summary>
 /// <param name="kinds">The stones in rows of six: 0 straight, 1 a bend, 2 a fork.</param>
 /// <param name="goal">How often each stone is turned in the solution. There is only one in which no end is open.</param>
 sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<Numbers, int>(part, new Lev13LineGame.Channels(kinds, goal))
 {
     const float Aside = 70;     // how far the slide moves
-    const double TurnSeconds = .25, FlowSeconds = 1.5;
+    const double TurnSeconds = .25, FlowSeconds = 1.5, TrySeconds = 1.8;
 
-    readonly int[] course = new Channels(kinds, goal).Course;
+    readonly Channels channels = new(kinds, goal);
 
-    ClickButton[] stones; SceneObject[] waters; SceneObject slide, outlet;
+    ClickButton[] stones; SceneObject[] waters; SceneObject[][] leaks; ClickButton slide; SceneObject outlet;
 
     protected override void Init()
     {
         HasWinSound = false;        // the water makes its own sound
         Deal();
-        stones.WhenTurned(Act);
+        LetTurn(stones, Act);
         Pace = .1;
+        slide.onDown += () =>
+        {
+            if (IsOpen) Routine.Start(this, routine => Watch(routine, async () => await routine.End(Try(Now))));
+        };
     }
 
     protected override Gesture GestureOf(int stone) => stones[stone];
@@ -26,15 +30,32 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     protected override void Draw(Numbers state)
     {
         foreach (var (i, stone) in stones.Index()) stone.Rotation = state[i] * 90;
-        Flow(Rules.Solved(state) ? 1 : 0);
+        foreach (var leak in leaks.SelectMany(ends => ends)) leak.Active = false;
+        Flow(state, Rules.Solved(state) ? 1 : 0);
     }
 
     /// <summary>Shows how far the water has run, from 0 to 1.</summary>
-    void Flow(float far)
+    void Flow(Numbers state, float far)
     {
+        var course = channels.Wet(state);
         slide.Position = slide.Home - new Vector2(0, Aside * Math.Min(1, far * 10));
-        foreach (var (i, stone) in course.Index()) waters[stone].Active = far * course.Length > i;
-        outlet.Active = far == 1;
+        foreach (var water in waters) water.Active = false;
+        foreach (int stone in course.Take((int)MathF.Ceiling(far * course.Count))) waters[stone].Active = true;
+        outlet.Active = far == 1 && Rules.Solved(state);
+    }
+
+    /// <summary>Lets the water run for a moment, and shows where a gutter is still open.</summary>
+    Tween Try(Numbers state)
+    {
+        SceneObject[] open = [.. channels.OpenEnds(state).Select(end => leaks[end.Stone][end.End])];
+        PlayNewSound("water.leaks");
+        var run = Tween.Start(this, TrySeconds, () => far =>
+        {
+            Flow(state, Math.Min(1, far * 3));
+            foreach (var leak in open) leak.Active = far is > .3f and < .55f or > .65f; // twice
+        });
+        run.Then(() => Draw(state));
+        return run;
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
@@ -44,24 +65,26 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         stones[stone].TurnBy(90 * way, TurnSeconds).Then(() =>
         {
             stones[stone].Raise(false);
-            if (!Rules.Solved(after))
+            if (Rules.Solved(after))
             {
-                end();
-                return;
+                PlayNewSound("water.pour");
+                Tween.Start(this, FlowSeconds, () => far => Flow(after, far)).Then(end);
             }
-            PlayNewSound("water.pour");
-            Tween.Start(this, FlowSeconds, () => Flow).Then(end);
+            else if (IsOn && channels.ReachPond(after) && !channels.ReachPond(before)) Try(after).Then(end);
+            else end();
         });
     }
 
     public sealed class Channels(int[] kinds, int[] goal) : Rules<Numbers, int>
     {
-        const int Columns = 6;
+        const int Columns = 6, Right = 1, Left = 3;
 
         static readonly (int X, int Y)[] sides = [(0, -1), (1, 0), (0, 1), (-1, 0)];       // clockwise from the top
         static readonly int[][] openings = [[0, 2], [0, 1], [0, 1, 2]];
 
         public override Numbers Start { get; } = new([.. goal]);
+
+        int Last => kinds.Length - 1;
 
         static int Turns(int kind) => kind == 0 ? 2 : 4;
 
@@ -79,17 +102,27 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         public override List<int> Way(Numbers from) =>
             [.. Moves(from).SelectMany(stone => Enumerable.Repeat(stone, (goal[stone] - from[stone] + Turns(kinds[stone])) % Turns(kinds[stone])))];
 
-        /// <summary>The stones in the order in which the water reaches them.</summary>
-        public int[] Course
+        /// <summary>The stones that the water can reach, in that order.</summary>
+        public List<int> Wet(Numbers state)
         {
-            get
-            {
-                List<int> wet = [0];
-                for (int i = 0; i < wet.Count; i++)
-                    wet.AddRange(openings[kinds[wet[i]]].Select(side => Beside(wet[i], (side + goal[wet[i]]) % 4)).OfType<int>().Except(wet).ToList());
-                return [.. wet];
-            }
+            List<int> wet = Ends(state, 0).Contains(Left) ? [0] : [];
+            for (int i = 0; i < wet.Count; i++)
+                wet.AddRange(Ends(state, wet[i]).Where(side => GoesOn(state, wet[i], side)).Select(side => Beside(wet[i], side)).OfType<int>().Except(wet).ToList());
+            return wet;
         }
+
+        public bool ReachPond(Numbers state) => Wet(state).Contains(Last) && Ends(state, Last).Contains(Right);
+
+        /// <summary>The ends of gutters that lead nowhere, each with its number on its stone.</summary>
+        public IEnumerable<(int Stone, int End)> OpenEnds(Numbers state) =>
+            Enumerable.Range(0, kinds.Length).SelectMany(stone => Ends(state, stone).Index().Where(end => !GoesOn(state, stone, end.Item)).Select(end => (stone, end.Index)));
+
+        /// <summary>The sides to which a stone's gutter opens.</summary>
+        IEnumerable<int> Ends(Numbers state, int stone) => openings[kinds[stone]].Select(side => (side + state[stone]) % sides.Length);
+
+        /// <summary>True if a gutter that opens to this side meets another one, the slide or the way to the pond.</summary>
+        bool GoesOn(Numbers state, int stone, int side) =>
+            (stone, side) == (0, Left) || (stone, side) == (Last, Right) || Beside(stone, side) is { } next && Ends(state, next).Contains((side + 2) % sides.Length);
 
         int? Beside(int stone, int side)
         {

@@ -4,7 +4,8 @@ using static Birsk_14;
 
 sealed class Birsk_14 : BalloonView         // a meadow by the river
 {
-    public const int Cabin = 0, Ray = 1, Fish = 2, OtherHalf = 3, Ticket = 4, Bowl = 5, OtherCabin = 6;
+    public const int Cabin = 0, Ray = 1, Fish = 2, Ticket = 4, Bowl = 5;
+    public static readonly ItemPiece OtherHalf = new(Fish, 2), OtherCabin = new(Cabin, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Cabin, pieces: 2), Row(Ray), Row(Fish, pieces: 2), Row(Fish, pieces: 2), Row(Ticket), Row(Bowl), Row(Cabin, pieces: 2));

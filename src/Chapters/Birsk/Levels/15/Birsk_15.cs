@@ -4,7 +4,8 @@ using static Birsk_15;
 
 sealed class Birsk_15 : RoomPart            // a water garden at daybreak
 {
-    public const int Board = 0, Ring = 1, Key = 2, Carp = 3, OtherCarp = 4;
+    public const int Board = 0, Ring = 1, Key = 2, Carp = 3;
+    public static readonly ItemPiece OtherCarp = new(Carp, 2);
 
     static readonly ToolItem[] Items = Table(Row(Board), Row(Ring), Row(Key), Row(Carp, pieces: 2), Row(Carp, pieces: 2));
 

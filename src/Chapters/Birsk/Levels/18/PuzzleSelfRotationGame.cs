@@ -9,7 +9,7 @@ sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Num
 
     protected override void Init()
     {
-        btns.WhenTurned(Act);
+        LetTurn(btns, Act, _ => 60);
         Solution = [.. start.SelectMany((turns, tile) => Enumerable.Repeat(tile, (Sides - turns) % Sides))];
     }
 

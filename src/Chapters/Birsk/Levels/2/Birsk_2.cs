@@ -6,7 +6,7 @@ using static Birsk_2_4;
 sealed class Birsk_2 : RoomPart             // the workshop
 {
     public const int Picture = 0, Crank = 2, Key = 3;
-    public const int OtherPicture = 1;      // row of the second picture
+    public static readonly ItemPiece OtherPicture = new(Picture, 2);
 
     static readonly ToolItem[] Items = Table(Row(Picture, pieces: 2), Row(Picture, pieces: 2), Row(Crank), Row(Key));
 

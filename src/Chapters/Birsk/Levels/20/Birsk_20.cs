@@ -8,11 +8,11 @@ sealed class Birsk_20 : RoomPart            // the attic
 {
     public const int Feather = 0, Matches = 1, Needle = 2, Spool = 3, FlowerButton = 4, ThreadedNeedle = 5, Scissors = 6, Pattern = 7;
 
-    // row 0: the player never gets the feather, because it flies away
+    // The player never gets the feather, because it flies away.
     static readonly ToolItem[] Items = Table(
-        Row(Feather), Row(Matches), Row(Needle, window: "tool_0"), Row(Spool), Row(FlowerButton, pieces: 2), Row(ThreadedNeedle), Row(Scissors), Row(Pattern, info: "item7Show"), Row(FlowerButton, pieces: 2));
+        Row(Feather, given: 0), Row(Matches), Row(Needle, window: "tool_0"), Row(Spool), Row(FlowerButton, pieces: 2), Row(ThreadedNeedle), Row(Scissors), Row(Pattern, info: "item7Show"), Row(FlowerButton, pieces: 2));
 
-    public const int ButtonOfTheCoat = 8;   // row of the second button
+    public static readonly ItemPiece ButtonOfTheCoat = new(FlowerButton, 2);
 
     public static readonly int[] onThread = [1, 4, 3, 0, 2];        // the place of each button on the thread: round, square, flower, fish, moon
     public static readonly int[] jarsAtFirst = [2, 1, 4, 3, 0];     // the place of each jar at first; none is where it belongs

@@ -5,9 +5,9 @@ using static Birsk_22;
 sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
 {
     public const int Book = 0, Drink = 2, Discs = 3, Herbs = 4, Mortar = 7, Powder = 8, Seeds = 9;
-    public const int SownHerb = 5, WildHerb = 6;                                // rows of the other two herbs
+    public static readonly ItemPiece SownHerb = new(Herbs, 2), WildHerb = new(Herbs, 3);
 
-    static readonly ToolItem[] Items = Table(Row(Book, window: "tool_0"), Row(1), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));     // row 1 is unused
+    static readonly ToolItem[] Items = Table(Row(Book, window: "tool_0"), Row(1, given: 0), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));
 
     public static readonly int[] moons = [2, 5, 0, 1, 3, 4];                    // the moon on each disc of the lid, which is also the disc's place; 0 is the new moon. The first two discs are missing
     public static readonly int[] discsAtFirst = [0, 3, 4, 2, 5, 1];             // the place of each disc at first

@@ -5,7 +5,8 @@ using static Birsk_27_0;
 
 sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of the river
 {
-    public const int Float = 0, Stone = 1, ChestKey = 2, Pearl = 3, Scroll = 4, OtherStone = 5;
+    public const int Float = 0, Stone = 1, ChestKey = 2, Pearl = 3, Scroll = 4;
+    public static readonly ItemPiece OtherStone = new(Stone, 2);
 
     static readonly ToolItem[] Items = Table(Row(Float), Row(Stone, pieces: 2), Row(ChestKey), Row(Pearl), Row(Scroll, info: "item4Show"), Row(Stone, pieces: 2));
 

@@ -5,7 +5,7 @@ using static Birsk_3;
 sealed class Birsk_3 : RoomPart             // the foyer: a curtain in front of the hall, a carved cat on the street door
 {
     public const int Fish = 0, Tail = 1, Singers = 2, Key = 4;
-    public const int OtherSinger = 3;       // row of the second singer
+    public static readonly ItemPiece OtherSinger = new(Singers, 2);
 
     static readonly ToolItem[] Items = Table(Row(Fish), Row(Tail), Row(Singers, pieces: 2), Row(Singers, pieces: 2), Row(Key));
 

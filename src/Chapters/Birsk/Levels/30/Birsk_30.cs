@@ -6,7 +6,7 @@ using static Birsk_30_5;
 sealed class Birsk_30 : RoomPart            // the workshop
 {
     public const int Knife = 0, SnowKey = 1, MoonKey = 2, CandleKey = 3, Lantern = 4, Picture = 5, LitLantern = 8, WoodenCat = 9, Seeds = 10;
-    public const int OtherPicture = 6, LastPicture = 7;                             // rows of the other two pictures
+    public static readonly ItemPiece OtherPicture = new(Picture, 2), LastPicture = new(Picture, 3);
     public const int Today = 0, ByCandle = 1, ByMoon = 2, BySnow = 3;               // the times
 
     static readonly ToolItem[] Items = Table(

@@ -4,7 +4,8 @@ using static Birsk_31;
 
 sealed class Birsk_31 : RoomPart            // the engine house
 {
-    public const int Wrench = 0, Pig = 1, Net = 2, Key = 3, Hammer = 4, Gear = 5, Crowbar = 8, Horn = 9, SunkGear = 6, PipeGear = 7;     // the last two are the rows of the other gears
+    public const int Wrench = 0, Pig = 1, Net = 2, Key = 3, Hammer = 4, Gear = 5, Crowbar = 8, Horn = 9;
+    public static readonly ItemPiece SunkGear = new(Gear, 2), PipeGear = new(Gear, 3);
 
     static readonly ToolItem[] Items = Table(Row(Wrench, uses: 4), Row(Pig, window: "tool_1"), Row(Net), Row(Key), Row(Hammer),
         Row(Gear, pieces: 3), Row(Gear, pieces: 3), Row(Gear, pieces: 3), Row(Crowbar), Row(Horn));

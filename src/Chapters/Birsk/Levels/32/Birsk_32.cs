@@ -5,7 +5,8 @@ using static Birsk_32_0;
 
 sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the table laid
 {
-    public const int HalfWheel = 0, OtherHalf = 1, WindingKey = 2, Pliers = 3, SmallKey = 4, ChestKey = 5, Wing = 6, Hammer = 7, Reel = 8, Magnet = 9, FishingMagnet = 10;
+    public const int HalfWheel = 0, WindingKey = 2, Pliers = 3, SmallKey = 4, ChestKey = 5, Wing = 6, Hammer = 7, Reel = 8, Magnet = 9, FishingMagnet = 10;
+    public static readonly ItemPiece OtherHalf = new(HalfWheel, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(HalfWheel, pieces: 2), Row(HalfWheel, pieces: 2), Row(WindingKey), Row(Pliers), Row(SmallKey), Row(ChestKey),

@@ -16,7 +16,7 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     ClickButton[] wheels;
 
-    protected override void Init() => wheels.WhenTurned(Act);
+    protected override void Init() => LetTurn(wheels, Act);
 
     protected override Gesture GestureOf(int wheel) => wheels[wheel];
 

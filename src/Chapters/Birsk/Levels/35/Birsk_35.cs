@@ -4,7 +4,8 @@ using static Birsk_35;
 
 sealed class Birsk_35 : RoomPart            // a snowy hill above the town
 {
-    public const int WrappedArrow = 0, FireArrow = 1, Bow = 2, Flint = 3, Bandage = 4, Arrow = 5, Pliers = 6, Tooth = 7, OtherTooth = 8;
+    public const int WrappedArrow = 0, FireArrow = 1, Bow = 2, Flint = 3, Bandage = 4, Arrow = 5, Pliers = 6, Tooth = 7;
+    public static readonly ItemPiece OtherTooth = new(Tooth, 2);
 
     static readonly ToolItem[] Items = Table(Row(WrappedArrow), Row(FireArrow), Row(Bow), Row(Flint), Row(Bandage), Row(Arrow, window: "tool_0"), Row(Pliers), Row(Tooth, pieces: 2), Row(Tooth, pieces: 2));
 

@@ -6,7 +6,7 @@ sealed class GameLinkageRotation(RoomPart part)
 
     ClickButton[] teeth;
 
-    protected override void Init() => teeth.WhenTurned(Act);
+    protected override void Init() => LetTurn(teeth, Act);
 
     protected override Gesture GestureOf(int tooth) => teeth[tooth];
 

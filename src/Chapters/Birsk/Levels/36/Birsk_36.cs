@@ -7,10 +7,9 @@ using static Birsk_36_7;
 sealed class Birsk_36 : RoomPart            // the inn that is named after the cook
 {
     public const int Ring = 0, Cake = 1, Picture = 5, Key = 6, Lid = 7, Ladle = 8;
-    public const int OtherCake = 2;         // row of the second cake
+    public static readonly ItemPiece OtherCake = new(Cake, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3), Row(4), Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
-    // rows 3 and 4 are unused
+    static readonly ToolItem[] Items = Table(Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3, given: 0), Row(4, given: 0), Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
 
     public static readonly int[] officers = [2, 0, 4, 1];                       // the officers' plates, counted from 0. Plate n has n + 1 dumplings, but only n in the painting, where every officer has picked one up. No other four plates have the same total
     public static readonly int[] rings = [8, 3, 10, 5];                         // the animals on the pull rings: monkey, rabbit, dog, snake

@@ -4,9 +4,10 @@ using static Birsk_38;
 
 sealed class Birsk_38 : RoomPart            // the corner room of the woman who keeps the wind
 {
-    public const int Handle = 0, Key = 2, Bottle = 3, SecondBottle = 4, ThirdBottle = 5, Candle = 6, Paper = 7;
+    public const int Handle = 0, Key = 2, Bottle = 3, Candle = 6, Paper = 7;
+    public static readonly ItemPiece SecondBottle = new(Bottle, 2), ThirdBottle = new(Bottle, 3);
 
-    static readonly ToolItem[] Items = Table(Row(Handle), Row(1), Row(Key), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Candle), Row(Paper));     // row 1 is unused
+    static readonly ToolItem[] Items = Table(Row(Handle), Row(1, given: 0), Row(Key), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Candle), Row(Paper));
 
     NextButton next0; Anim men_kai;
 

@@ -4,7 +4,8 @@ using static Birsk_39;
 
 sealed class Birsk_39 : RoomPart            // the room round the great lamp
 {
-    public const int MapPiece = 0, Key = 1, Lamp = 2, Boat = 3, Ray = 4, OtherPiece = 5;
+    public const int MapPiece = 0, Key = 1, Lamp = 2, Boat = 3, Ray = 4;
+    public static readonly ItemPiece OtherPiece = new(MapPiece, 2);
 
     static readonly ToolItem[] Items = Table(Row(MapPiece, pieces: 2), Row(Key), Row(Lamp), Row(Boat), Row(Ray), Row(MapPiece, pieces: 2));
 

@@ -6,7 +6,7 @@ using static Birsk_4_3;
 sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a shelf of patterns, a wall of paper bricks
 {
     public const int Scissors = 0, Books = 1, Marble = 2, Robe = 3;
-    const int OtherBook = 4;                // row of the second book
+    static readonly ItemPiece OtherBook = new(Books, 2);
 
     static readonly ToolItem[] Items = Table(Row(Scissors), Row(Books, pieces: 2), Row(Marble), Row(Robe, window: "tool_0"), Row(Books, pieces: 2));
 

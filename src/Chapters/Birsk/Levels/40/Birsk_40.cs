@@ -4,7 +4,8 @@ using static Birsk_40;
 
 sealed class Birsk_40 : RoomPart            // the steppe by night
 {
-    public const int Owl = 0, OtherOwl = 1, Batter = 2, Oil = 3, Pancake = 4, Pan = 5, Wood = 6, Flint = 7, SpiceBox = 8;
+    public const int Owl = 0, Batter = 2, Oil = 3, Pancake = 4, Pan = 5, Wood = 6, Flint = 7, SpiceBox = 8;
+    public static readonly ItemPiece OtherOwl = new(Owl, 2);
 
     static readonly ToolItem[] Items = Table(Row(Owl, pieces: 2), Row(Owl, pieces: 2), Row(Batter), Row(Oil), Row(Pancake), Row(Pan), Row(Wood), Row(Flint), Row(SpiceBox, window: "tool_0"));
 

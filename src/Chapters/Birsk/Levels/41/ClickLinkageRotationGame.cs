@@ -9,7 +9,7 @@ sealed class ClickLinkageRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(
 
     ClickButton[] triangle; SceneObject[] cogs;
 
-    protected override void Init() => triangle.WhenTurned(Act);
+    protected override void Init() => LetTurn(triangle, Act);
 
     protected override Gesture GestureOf(int pressed) => triangle[pressed];
 

@@ -4,8 +4,8 @@ using static Birsk_42;
 
 sealed class Birsk_42 : RoomPart            // the giant in his cave
 {
-    public const int Tooth = 0, Porter = 1, Clasp = 2, Flower = 3, Stone = 4, Slip = 5;     // item ids
-    public const int StoneUnderHat = 5, SlipRow = 6, OtherPorter = 7;
+    public const int Tooth = 0, Porter = 1, Clasp = 2, Flower = 3, Stone = 4, Slip = 5;
+    public static readonly ItemPiece StoneUnderHat = new(Stone, 2), OtherPorter = new(Porter, 2);
 
     static readonly ToolItem[] Items = Table(Row(Tooth), Row(Porter, pieces: 2), Row(Clasp), Row(Flower), Row(Stone, pieces: 2), Row(Stone, pieces: 2), Row(Slip, info: "item6Show"), Row(Porter, pieces: 2));
 
@@ -140,7 +140,7 @@ sealed class Birsk_42_5 : RoomPart          // the knob of the giant's staff
 {
     ClickButton GetMc0; SceneObject mc0;
 
-    protected override void Init() => Pick(0, GetMc0, mc0, SlipRow, Clue("Birsk_42_GameInfo1"));
+    protected override void Init() => Pick(0, GetMc0, mc0, Slip, Clue("Birsk_42_GameInfo1"));
 }
 
 sealed class Birsk_42_6 : RoomPart          // the giant's jacket

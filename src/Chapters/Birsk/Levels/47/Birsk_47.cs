@@ -4,7 +4,8 @@ using static Birsk_47;
 
 sealed class Birsk_47 : RoomPart            // a woodcarver's barn before sunrise
 {
-    public const int LeftHalf = 0, RightHalf = 1, Blade = 2, ShopSign = 3, Handle = 4, Egg = 5, Rooster = 6, Key = 7, Plank = 8, Chisel = 9, OtherRooster = 10;
+    public const int LeftHalf = 0, RightHalf = 1, Blade = 2, ShopSign = 3, Handle = 4, Egg = 5, Rooster = 6, Key = 7, Plank = 8, Chisel = 9;
+    public static readonly ItemPiece OtherRooster = new(Rooster, 2);
 
     static readonly ToolItem[] Items = Table(Row(LeftHalf, info: "item0Show"), Row(RightHalf, info: "item1Show"), Row(Blade, window: "tool_0"), Row(ShopSign), Row(Handle), Row(Egg),
         Row(Rooster, pieces: 2), Row(Key), Row(Plank), Row(Chisel), Row(Rooster, pieces: 2));

@@ -7,7 +7,7 @@ sealed class Birsk_49 : RoomPart            // the courtyard of an inn
     public const int Bell = 0, Jug = 1, Grapes = 2, Branch = 3, Basket = 4, Scissors = 5, Telescope = 6, Chime = 7, GrapeKey = 8, Juice = 10, Slip = 11;
 
     static readonly ToolItem[] Items = Table(Row(Bell), Row(Jug), Row(Grapes), Row(Branch), Row(Basket), Row(Scissors), Row(Telescope), Row(Chime), Row(GrapeKey),
-        Row(9), Row(Juice), Row(Slip, info: "item11Show"));     // row 9 is unused
+        Row(9, given: 0), Row(Juice), Row(Slip, info: "item11Show"));
 
     public static readonly int[] sails = [6, 3, 8, 5];          // square, pointed, round, torn
     public static readonly int[] homes = [4, 1, 0, 3, 2];       // the chime whose flower is above each hook of the cellar door

@@ -6,10 +6,11 @@ using static Birsk_50_0_0;
 
 sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark garden behind it
 {
-    public const int HalfRing = 0, FullRing = 1, EmptyRing = 2, RoundCard = 3, Cards = 4, Beetle = 5, OtherBeetle = 6;
+    public const int HalfRing = 0, FullRing = 1, EmptyRing = 2, RoundCard = 3, Cards = 4, Beetle = 5;
+    public static readonly ItemPiece OtherBeetle = new(Beetle, 2);
 
-    // Rows 0 and 1 are rings that glow. Either sister can give them.
-    static readonly ToolItem[] Items = Table(Row(HalfRing), Row(FullRing), Row(EmptyRing), Row(RoundCard, info: "item3Show"), Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
+    // Either sister can give the rings that glow.
+    static readonly ToolItem[] Items = Table(Row(HalfRing, given: 2), Row(FullRing, given: 2), Row(EmptyRing), Row(RoundCard, info: "item3Show"), Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
 
     public static readonly int[] scores = [4, 1, 9, 7];           // the scores of kite, drum, fan and tea
     public static readonly int[] flights = [6, 3, 8, 1];          // where each firefly on the kite flies to, in tenths of a turn: top left, bottom left, top right, bottom right

@@ -4,11 +4,11 @@ using static Birsk_51;
 
 sealed class Birsk_51 : RoomPart            // the mole's library, deep under the town
 {
-    public const int Strip = 0, Rules = 1, SealedRoll = 4, HalfStory = 5, OtherHalf = 6, Story = 7, OilJug = 8, Candle = 9, Cube = 10;
+    public const int Strip = 0, Rules = 1, SealedRoll = 4, HalfStory = 5, Story = 7, OilJug = 8, Candle = 9, Cube = 10;
+    public static readonly ItemPiece OtherHalf = new(HalfStory, 2);
 
-    // Rows 2 and 3 are unused.
     static readonly ToolItem[] Items = Table(
-        Row(Strip), Row(Rules, info: "item1Show"), Row(Rules), Row(Rules), Row(SealedRoll, window: "tool_1"), Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
+        Row(Strip), Row(Rules, info: "item1Show"), Row(Rules, given: 0), Row(Rules, given: 0), Row(SealedRoll, window: "tool_1"), Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
         Row(Story, info: "item7Show"), Row(OilJug), Row(Candle), Row(Cube, window: "tool_3"));
 
     public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, in the order in which the mole passes their pictures; old books are read from the right

@@ -5,7 +5,8 @@ using static Birsk_52_1;
 
 sealed class Birsk_52 : RoomPart            // the plate
 {
-    public const int Peg = 0, Plan = 1, Arm = 2, Rope = 3, Crank = 4, Trunk = 5, Saw = 6, LeftWing = 7, RightWing = 8, Bird = 9, Body = 10, OtherPeg = 11;     // the last is the row of the other peg
+    public const int Peg = 0, Plan = 1, Arm = 2, Rope = 3, Crank = 4, Trunk = 5, Saw = 6, LeftWing = 7, RightWing = 8, Bird = 9, Body = 10;
+    public static readonly ItemPiece OtherPeg = new(Peg, 2);
 
     static readonly ToolItem[] Items = Table(Row(Peg), Row(Plan, info: "item1Show"), Row(Arm), Row(Rope), Row(Crank), Row(Trunk), Row(Saw),
         Row(LeftWing), Row(RightWing), Row(Bird), Row(Body, window: "tool_0"), Row(Peg));

@@ -6,7 +6,7 @@ using static Cedrin_03;
 sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid's clam in the middle
 {
     public const int ChestKey = 0, Hook = 1, ShellBell = 2, Pillow = 3, Pearl = 4, Conch = 5, Discs = 6;
-    public const int RaysDisc = 7;          // the row of the second disc
+    public static readonly ItemPiece RaysDisc = new(Discs, 2);
 
     static readonly ToolItem[] Items = Table(Row(ChestKey), Row(Hook), Row(ShellBell), Row(Pillow), Row(Pearl), Row(Conch, window: "tool_0"), Row(Discs, pieces: 2), Row(Discs, pieces: 2));
 

@@ -5,7 +5,7 @@ using static Cedrin_05;
 sealed class Cedrin_05 : RoomPart           // the hall, with the clock in the middle: a cake as high as the ceiling
 {
     public const int Arm = 0, Couple = 1, WindingKey = 2, Key = 4, Ribbon = 5, Invitation = 6, LongHand = 7;
-    public const int Bride = 3;             // the row of the bride; the groom uses the couple's own row
+    public static readonly ItemPiece Bride = new(Couple, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Arm), Row(Couple, pieces: 2), Row(WindingKey), Row(Couple, pieces: 2), Row(Key), Row(Ribbon), Row(Invitation, info: "item6Show"), Row(LongHand));

@@ -6,7 +6,7 @@ using static Cedrin_06_2;
 sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patient sneezes behind the curtain in the middle
 {
     public const int Note = 0, Tin = 1, Cups = 2, Matches = 4, Cinnamon = 5, Card = 6;
-    public const int OtherCup = 3;          // the row of the second cup
+    public static readonly ItemPiece OtherCup = new(Cups, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Note, info: "item0Show"), Row(Tin, window: "tool_0"), Row(Cups, pieces: 2), Row(Cups, pieces: 2), Row(Matches, uses: 2), Row(Cinnamon), Row(Card, info: "item1Show"));

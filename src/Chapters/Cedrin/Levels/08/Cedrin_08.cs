@@ -6,9 +6,9 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
 {
     public const int Knife = 0, Key = 1, Sausage = 2, Handkerchief = 3, HotWater = 4, Picture = 5, Ticket = 6, WetHandkerchief = 7;
 
-    // Row 5 is a picture that the player never gets.
+    // The player never gets the picture.
     static readonly ToolItem[] Items = Table(
-        Row(Knife), Row(Key), Row(Sausage), Row(Handkerchief, window: "tool_0"), Row(HotWater), Row(Picture, info: "item5Show"), Row(Ticket, info: "item6Show"), Row(WetHandkerchief));
+        Row(Knife), Row(Key), Row(Sausage), Row(Handkerchief, window: "tool_0"), Row(HotWater), Row(Picture, info: "item5Show", given: 0), Row(Ticket, info: "item6Show"), Row(WetHandkerchief));
 
     // The brothers' caps: 0 stripes, 1 dots, 2 checks, 3 zigzag, 4 star, 5 heart, 6 moon.
     public static readonly int[] capDigits = [7, 2, 8, 1, 6, 5, 9];     // the number beside each cap on the blanket

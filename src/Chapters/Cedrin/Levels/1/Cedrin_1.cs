@@ -4,7 +4,8 @@ using static Cedrin_1;
 
 sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book stands in its middle
 {
-    public const int Badge = 0, OtherHalf = 1, SmallKey = 2, Flask = 3, Flower = 4, Ring = 5, BookKey = 6, Potion = 7;
+    public const int Badge = 0, SmallKey = 2, Flask = 3, Flower = 4, Ring = 5, BookKey = 6, Potion = 7;
+    public static readonly ItemPiece OtherHalf = new(Badge, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(SmallKey), Row(Flask, window: "tool_0"), Row(Flower), Row(Ring), Row(BookKey), Row(Potion));

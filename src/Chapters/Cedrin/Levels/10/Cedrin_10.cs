@@ -5,7 +5,7 @@ using static Cedrin_10;
 sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peacocks' table, a ladder at the wall
 {
     public const int Banana = 0, Key = 1, Peacock = 2, Hammer = 3, Disc = 4, Crook = 5, Rung = 6, Nail = 7, Card = 8;
-    public const int Further = 1;           // the second peacock has its own row, so the row of every later item is its id plus one
+    public static readonly ItemPiece OtherPeacock = new(Peacock, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Banana), Row(Key), Row(Peacock, pieces: 2), Row(Peacock, pieces: 2), Row(Hammer, uses: 7), Row(Disc), Row(Crook), Row(Rung), Row(Nail), Row(Card, info: "item0Show"));
@@ -35,7 +35,7 @@ sealed class Cedrin_10_0 : RoomPart         // a chest with a keyhole and a bowl
     {
         Pick(0, GetMc0, Mc0, Banana);
         Use(1, OpenBtn0, Key, Sound("key.turn", .4), Sound("wood.creak", .9), Play(anim1, Show(GetMc1))).Else(Sound("door.stuck"), Replay(aniLock));
-        Pick(2, GetMc1, mc1, Peacock + Further);
+        Pick(2, GetMc1, mc1, OtherPeacock);
     }
 }
 
@@ -70,9 +70,9 @@ sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under the toy
         Solved(1, Goto[0], Sound("pvr_dakaiqipan"), Play(anim0, Show(GetMc0)));
         Solved(2, Goto[1], Sound("pvr_dakaixiangzi"), Play(anim1, Show(GetMc1)));
         Solved(4, Goto[2], Hide(claws), Sound("pvr_fazhangdiaoluo", 1.6), Play(anim2, Show(mc2, GetMc2)));
-        Pick(5, GetMc0, mc0, Hammer + Further);
-        Pick(6, GetMc1, mc1, Disc + Further);
-        Pick(7, GetMc2, mc2, Crook + Further);
+        Pick(5, GetMc0, mc0, Hammer);
+        Pick(6, GetMc1, mc1, Disc);
+        Pick(7, GetMc2, mc2, Crook);
     }
 }
 
@@ -123,7 +123,7 @@ sealed class Cedrin_10_3 : RoomPart         // six clay pots, with a card under 
             Use(i, pot, Hammer, Sound("clay.break", .7), Play(anims[i]), Set(() => pots.Now[i] = 1), Call(() => pots.Break(i))).Else(Sound("clay.put"), Replay(knocks[i]));
         Win(AllBroken, pots.WinAfter(.85), Show(getMc0), Do(CardLies, () => pots.Last));
         Step(CardLies, pot => getMc0.Position = OpenBtns[pot].Position);
-        Pick(Taken, getMc0, Card + Further, AtSight(Clue("Cedrin_10_GameInfo0")));
+        Pick(Taken, getMc0, Card, AtSight(Clue("Cedrin_10_GameInfo0")));
     }
 
     /// <summary>Breaks one pot per second.</summary>
@@ -138,7 +138,7 @@ sealed class Cedrin_10_4 : RoomPart         // a handcart under a cloth with a r
     protected override void Init()
     {
         Use(0, OpenBtn0, Crook, Sound("cloth", .8), Play(anim0, Show(GetMc0))).Else(Sound("cloth"), Replay(aniTug));
-        Pick(1, GetMc0, mc0, Rung + Further, Take(Nail + Further, mc1), Hide(mc1));
+        Pick(1, GetMc0, mc0, Rung, Take(Nail, mc1), Hide(mc1));
     }
 }
 

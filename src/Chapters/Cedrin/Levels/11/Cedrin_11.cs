@@ -4,7 +4,8 @@ using static Cedrin_11;
 
 sealed class Cedrin_11 : RoomPart           // the dragon's nursery under the mountain: he sleeps in the stone slab
 {
-    public const int Album = 0, OpenAlbum = 1, CaseKey = 2, TailBone = 3, HalfEgg = 4, Rod = 5, OtherHalf = 6;
+    public const int Album = 0, OpenAlbum = 1, CaseKey = 2, TailBone = 3, HalfEgg = 4, Rod = 5;
+    public static readonly ItemPiece OtherHalf = new(HalfEgg, 2);
 
     static readonly ToolItem[] Items = Table(Row(Album, window: "tool_0"), Row(OpenAlbum, info: "item1Show"), Row(CaseKey), Row(TailBone), Row(HalfEgg, pieces: 2), Row(Rod), Row(HalfEgg, pieces: 2));
 

@@ -4,8 +4,7 @@ using static Cedrin_13;
 
 sealed class Cedrin_13 : RoomPart           // nine rooms, three by three. The player sees one at a time
 {
-    public const int Seed = 0, Slingshot = 1, Loaded = 2, Hammer = 3, Key = 5, Wire = 6, Map = 7, Piece = 8, Board = 9;     // items by their ids
-    public const int KeyRow = 4, WireRow = 5, MapRow = 6, PieceRow = 7, BoardRow = 10;                                      // rows that differ from the ids
+    public const int Seed = 0, Slingshot = 1, Loaded = 2, Hammer = 3, Key = 5, Wire = 6, Map = 7, Piece = 8, Board = 9;
 
     static readonly ToolItem[] Items = Table(Row(Seed), Row(Slingshot, window: "tool_0"), Row(Loaded), Row(Hammer), Row(Key), Row(Wire), Row(Map, info: "item7Show"),
         Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Board, window: "tool_1"));
@@ -80,7 +79,7 @@ sealed class Cedrin_13_1 : RoomPart         // the queen's writing box
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("box.open"), Play(anim0, Show(getMc0)));
-        Pick(1, getMc0, mc0, PieceRow);
+        Pick(1, getMc0, mc0, Piece);
     }
 }
 
@@ -105,7 +104,7 @@ sealed class Cedrin_13_3 : RoomPart         // a window with a rusty catch
     protected override void Init()
     {
         Use(0, openBtn0, Hammer, Sound("hammer", .4, .9), Sound("metal.drop", 1.3), Sound("wood.creak", 1.4), Play(anim0, Show(getMc0))).Else(Sound("iron.knock"), Replay(aniCatch));
-        Pick(1, getMc0, mc0, PieceRow + 1);
+        Pick(1, getMc0, mc0, new(Piece, 2));
     }
 }
 
@@ -120,21 +119,21 @@ sealed class Cedrin_13_10 : RoomPart        // the remains of the lamp
 {
     ClickButton getMc0; SceneObject mc0;
 
-    protected override void Init() => Pick(1, getMc0, mc0, WireRow);
+    protected override void Init() => Pick(1, getMc0, mc0, Wire);
 }
 
 sealed class Cedrin_13_5 : RoomPart         // the books
 {
     ClickButton getMc0; SceneObject mc0; GetStarsButtonV2 getStar;
 
-    protected override void Init() => Pick(0, getMc0, mc0, PieceRow + 2);
+    protected override void Init() => Pick(0, getMc0, mc0, new(Piece, 3));
 }
 
 sealed class Cedrin_13_6 : RoomPart         // a drum with something that rattles inside
 {
     ClickButton getMc0; SceneObject mc0;
 
-    protected override void Init() => Pick(1, getMc0, mc0, BoardRow);
+    protected override void Init() => Pick(1, getMc0, mc0, Board);
 }
 
 sealed class Cedrin_13_7 : RoomPart         // the wash tub
@@ -148,7 +147,7 @@ sealed class Cedrin_13_8 : RoomPart         // the queen, back from her round
 {
     ClickButton getMc0; SceneObject mc0;
 
-    protected override void Init() => Pick(0, getMc0, mc0, KeyRow);
+    protected override void Init() => Pick(0, getMc0, mc0, Key);
 }
 
 sealed class Cedrin_13_9 : RoomPart         // the front door
@@ -192,5 +191,5 @@ sealed class Cedrin_13_tool_1 : RoomPart    // the map board, with three pieces 
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Piece, UseUp(Board), Clue("item7Show"), Sound("paper.put", .5, 1, 1.5), Sound("shine", 2), Play(anim0, Take(MapRow, mc0), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Piece, UseUp(Board), Clue("item7Show"), Sound("paper.put", .5, 1, 1.5), Sound("shine", 2), Play(anim0, Take(Map, mc0), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }

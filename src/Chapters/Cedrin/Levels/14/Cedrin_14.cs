@@ -7,12 +7,12 @@ sealed class Cedrin_14 : RoomPart           // a clearing among fir trees: a hol
     public const int Net = 0, Nut = 1, Sack = 2, Snail = 3, Frog = 4, Goose = 5, Wolf = 6, Clasp = 8, GateKey = 9, Tile = 10, Feather = 19;
     public const int TickledWolf = 20, TickledGoose = 21, TickledFrog = 22;     // after their visit home, ready for the feather
 
-    // Row 7 is unused. It keeps the later rows at their numbers. Row 19: there is a feather in each of three parlours.
+    // There is a feather in each of three parlours.
     static readonly ToolItem[] Items = Table(
-        Row(Net), Row(Nut), Row(Sack, window: "tool_0"), Row(Snail), Row(Frog), Row(Goose), Row(Wolf), Row(7), Row(Clasp), Row(GateKey),
+        Row(Net), Row(Nut), Row(Sack, window: "tool_0"), Row(Snail), Row(Frog), Row(Goose), Row(Wolf), Row(7, given: 0), Row(Clasp), Row(GateKey),
         Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9),
         Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9),
-        Row(Feather), Row(TickledWolf, window: "tool_1"), Row(TickledGoose, window: "tool_2"), Row(TickledFrog, window: "tool_3"));
+        Row(Feather, given: 3), Row(TickledWolf, window: "tool_1"), Row(TickledGoose, window: "tool_2"), Row(TickledFrog, window: "tool_3"));
 
     // The hollow where each tile of the picture lies at the start.
     public static readonly int[] pictureStart = [4, 6, 8, 1, 7, 0, 5, 2, 3];
@@ -40,7 +40,7 @@ sealed class Cedrin_14_1 : RoomPart         // a squirrel who sits in front of h
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("jump"), Sound("chew", 1), Play(an0, Enable(getMc0)));
-        Pick(1, getMc0, piece, Tile + 7);
+        Pick(1, getMc0, piece, new(Tile, 8));
     }
 }
 
@@ -57,7 +57,7 @@ sealed class Cedrin_14_2 : RoomPart         // a bench
 
     protected override void Init()
     {
-        Pick(0, openBtn0, res0, Tile + 8);
+        Pick(0, openBtn0, res0, new(Tile, 9));
         Pick(1, openBtn1, res1, Sack);
     }
 }
@@ -68,9 +68,9 @@ sealed class Cedrin_14_3 : RoomPart         // the picnic, and a wolf who has ea
 
     protected override void Init()
     {
-        Pick(0, getMc0, res0, Tile + 4);
+        Pick(0, getMc0, res0, new(Tile, 5));
         Pick(1, getMc1, res1, Wolf, Sound("tummy.rumbles"));
-        Pick(2, getMc2, res2, Tile + 5);
+        Pick(2, getMc2, res2, new(Tile, 6));
     }
 }
 
@@ -83,7 +83,7 @@ sealed class Cedrin_14_4 : RoomPart         // a toadstool whose cap lifts
         Unsaved(openBtn0, an0, getMc1);     // the cap is down again when the player returns to the level
         Start(Disable(getMc1));
         On(openBtn0, Hide(openBtn0), Sound("cork"), Sound("spring", .2), Play(an0, If(() => !StarIsTaken(), Enable(getMc1))));
-        Pick(2, getMc0, mc0, Tile + 6);
+        Pick(2, getMc0, mc0, new(Tile, 7));
     }
 }
 
@@ -107,7 +107,7 @@ sealed class Cedrin_14_6 : RoomPart         // four doors, each for one animal. 
             Use(i * 2, openBtn[i * 2], guests[i], Sound("jump", .1), Sound("door.open", .8), Play(an[i], Show(openBtn[i * 2 + 1]))).Else(Refuse(), Sound("door.knock"), Replay(aniKnock[i]));
 
         for (int i = 0; i < lamps.Length; i++)
-            Press(i * 2 + 1, openBtn[i * 2 + 1], Take(Tile + 3 - i, res[i * 2]), Take(Feather, res[i * 2 + 1]), Hide(res[i * 2], res[i * 2 + 1]),
+            Press(i * 2 + 1, openBtn[i * 2 + 1], Take(new(Tile, 4 - i), res[i * 2]), Take(Feather, res[i * 2 + 1]), Hide(res[i * 2], res[i * 2 + 1]),
                 Sound("door.close", 1.4), Rewind(an[i], Take(TickledWolf + i, openBtn[i * 2]), Sound("lamp.on"), Play(lamps[i], Show(openBtn[i * 2 + 2]))));
         Pick(7, openBtn[7], res[6], Tile);
     }

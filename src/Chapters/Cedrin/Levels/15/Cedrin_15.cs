@@ -7,7 +7,7 @@ using static Cedrin_15_8;
 sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of clouds
 {
     public const int Mallet = 0, Key = 1, Coal = 2, Disc = 3, Feather = 4;
-    public const int OtherHalf = 5;         // the row of the other half of the disc
+    public static readonly ItemPiece OtherHalf = new(Disc, 2);
 
     static readonly ToolItem[] Items = Table(Row(Mallet), Row(Key), Row(Coal), Row(Disc, pieces: 2), Row(Feather, info: "item4Show"), Row(Disc, pieces: 2));
 

@@ -8,9 +8,9 @@ sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather,
     public const int Picture = 0, Key = 1, Coin = 2, Crank = 3, Ring = 4, Straw = 5, Cheese = 11, Crystal = 12, Sickle = 13;
 
     static readonly ToolItem[] Items = Table(
-        Row(Picture, info: "item0Show"), Row(Key), Row(Coin), Row(Crank), Row(Ring), Row(Straw), Row(6), Row(7), Row(8), Row(9), Row(10), Row(Cheese), Row(Crystal), Row(Sickle));
+        Row(Picture, info: "item0Show"), Row(Key), Row(Coin, given: 4), Row(Crank), Row(Ring), Row(Straw), Row(6, given: 0), Row(7, given: 0), Row(8, given: 0), Row(9, given: 0), Row(10, given: 0), Row(Cheese), Row(Crystal), Row(Sickle));
 
-    // Row 2: both the mouse and the cow can give the coin back. Rows 6 to 10 are never given out. They keep the later rows at their numbers, and their picture is a little puffball.
+    // Both the mouse and the cow can give the coin back. The picture of the unused rows is a little puffball.
 
     // The place of each picture of a growing puffball. Places 0 to 2 are the upper row, 3 to 5 the lower one. It grows along the lower row, then back along the upper one.
     public static readonly int[] growth = [3, 4, 5, 2, 1, 0];

@@ -5,7 +5,7 @@ using static Cedrin_17;
 sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, with a closed hatch in the ceiling
 {
     public const int Glove = 0, Books = 1, Crystal = 4, Knife = 5, Card = 6;
-    public const int SecondBook = 2, ThirdBook = 3;     // rows of the second and the third book
+    public static readonly ItemPiece SecondBook = new(Books, 2), ThirdBook = new(Books, 3);
 
     static readonly ToolItem[] Items = Table(Row(Glove), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Crystal), Row(Knife, uses: 2), Row(Card));
 

@@ -19,7 +19,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     {
         cells = new(tiles[0], Width, Height);
         Deal();
-        tiles.WhenTurned(Act);
+        LetTurn(tiles, Act);
         Pace = .3;
         (WinAfter, HasWinSound) = (1.4, false);     // so that the player hears the hatch open
     }

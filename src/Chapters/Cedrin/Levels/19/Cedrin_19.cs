@@ -5,7 +5,7 @@ using static Cedrin_19;
 sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
 {
     public const int Knight = 0, SeaWater = 1, Boat = 2, Seahorse = 3, Key = 4, Card = 5, Rings = 6;
-    public const int OtherRing = 7;         // the row of the second ring
+    public static readonly ItemPiece OtherRing = new(Rings, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Knight), Row(SeaWater), Row(Boat), Row(Seahorse), Row(Key), Row(Card, info: "item5Show"), Row(Rings, pieces: 2), Row(Rings, pieces: 2));

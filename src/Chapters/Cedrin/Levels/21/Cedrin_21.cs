@@ -6,7 +6,7 @@ using static Cedrin_21_0;
 sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Winter sleeps in front of his own gate
 {
     public const int Card = 0, Fir = 1, SmallKey = 2, GateKey = 3, Stones = 4, WindingKey = 6, Globe = 7;
-    public const int OtherStone = 5;        // the row of the second stone
+    public static readonly ItemPiece OtherStone = new(Stones, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Card, info: "item0Show"), Row(Fir), Row(SmallKey), Row(GateKey), Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(WindingKey), Row(Globe, window: "tool_0"));

@@ -6,7 +6,7 @@ using static Cedrin_22;
 sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a door, a fountain
 {
     public const int Salamander = 0, LionHead = 1, Wreath = 2, Shears = 3, Hares = 4;
-    public const int OtherHare = 5;         // the row of the second hare
+    public static readonly ItemPiece OtherHare = new(Hares, 2);
 
     static readonly ToolItem[] Items = Table(Row(Salamander), Row(LionHead), Row(Wreath), Row(Shears), Row(Hares, pieces: 2), Row(Hares, pieces: 2));
 

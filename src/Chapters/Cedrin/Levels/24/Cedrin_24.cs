@@ -7,7 +7,7 @@ using static Cedrin_24_5;
 sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, with two blinking eyes
 {
     public const int Match = 0, Candle = 1, Coal = 2, Disc = 3, Twigs = 4;
-    public const int DarkHalf = 5;          // the row of the dark half of the disc
+    public static readonly ItemPiece DarkHalf = new(Disc, 2);
 
     static readonly ToolItem[] Items = Table(Row(Match), Row(Candle), Row(Coal), Row(Disc, pieces: 2), Row(Twigs), Row(Disc, pieces: 2));
 

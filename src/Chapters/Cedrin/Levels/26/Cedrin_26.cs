@@ -6,7 +6,7 @@ using static Cedrin_26_5;
 sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window, with Night in the middle
 {
     public const int Badge = 0, Snuffer = 1, SmallKey = 2, Sun = 3, Book = 4, DoorKey = 5, Tubes = 6, CleanSnuffer = 8;
-    public const int OtherTube = 7;         // the row of the second tube
+    public static readonly ItemPiece OtherTube = new(Tubes, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Badge), Row(Snuffer), Row(SmallKey), Row(Sun), Row(Book, window: "tool_0"), Row(DoorKey), Row(Tubes, pieces: 2), Row(Tubes, pieces: 2), Row(CleanSnuffer));

@@ -7,8 +7,8 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a
 {
     public const int Juice = 0, Pedal = 1, Bottle = 2, Switch = 3, Key = 4, Card = 5, Cloudy = 6, Handle = 7;
 
-    // Row 6 comes out of the game, after a wrong mixture.
-    static readonly ToolItem[] Items = Table(Row(Juice), Row(Pedal), Row(Bottle), Row(Switch), Row(Key), Row(Card, info: "item5Show"), Row(Cloudy), Row(Handle));
+    // The cloudy bottle comes out of the game, after a wrong mixture.
+    static readonly ToolItem[] Items = Table(Row(Juice), Row(Pedal), Row(Bottle), Row(Switch), Row(Key), Row(Card, info: "item5Show"), Row(Cloudy, given: 0), Row(Handle));
 
     public static readonly int[] juiceOrder = [2, 0, 3, 1, 4];          // from the bottom up: 0 poppy, 1 bluebell, 2 tulip, 3 starflower, 4 thistle
     public static readonly int[] blossomsAtFirst = [3, 0, 4, 2, 1];     // the socket of each glass blossom. Swapping neighbours again and again must not light them all

@@ -5,7 +5,7 @@ using static Cedrin_28;
 sealed class Cedrin_28 : RoomPart           // a herdsman's hut, with a horn that points at the mountain opposite
 {
     public const int Horn = 0, Key = 1, Barn = 2, Forks = 3, Picture = 4, Candle = 5, Stops = 6, Songbook = 7;
-    public const int OtherStop = 7, SongbookRow = 8, SecondFork = 9, ThirdFork = 10;        // rows
+    public static readonly ItemPiece OtherStop = new(Stops, 2), SecondFork = new(Forks, 2), ThirdFork = new(Forks, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Horn), Row(Key), Row(Barn, window: "tool_0"), Row(Forks, pieces: 3), Row(Picture), Row(Candle), Row(Stops, pieces: 2), Row(Stops, pieces: 2),
@@ -33,7 +33,7 @@ sealed class Cedrin_28_0 : RoomPart         // the shelf: a curled horn, a songb
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Horn);
-        Pick(1, GetMc1, Mc1, SongbookRow, Clue("Cedrin_28_GameInfo2"), If(() => CheckGameInfo("Cedrin_28_GameInfo3"), Clue("Cedrin_28_GameInfo0")));
+        Pick(1, GetMc1, Mc1, Songbook, Clue("Cedrin_28_GameInfo2"), If(() => CheckGameInfo("Cedrin_28_GameInfo3"), Clue("Cedrin_28_GameInfo0")));
     }
 }
 

@@ -5,14 +5,14 @@ using static Cedrin_29;
 sealed class Cedrin_29 : RoomPart           // the last hill: everything on the left is painted, on the right there is only pencil
 {
     public const int Inkcap = 0, Brush = 1, Bellows = 3, Key = 4, Ribbon = 5, Water = 8;
-    public const int BrushTip = 2;          // the row of the brush's tip
+    public static readonly ItemPiece BrushTip = new(Brush, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Inkcap), Row(Brush, pieces: 2), Row(Brush, pieces: 2), Row(Bellows), Row(Key), Row(Ribbon, info: "item5Show"), Row(6), Row(7), Row(Water));
+        Row(Inkcap), Row(Brush, pieces: 2), Row(Brush, pieces: 2), Row(Bellows), Row(Key), Row(Ribbon, info: "item5Show"), Row(6, given: 0), Row(7, given: 0), Row(Water));
 
     public const int LastPagePainted = 7;
 
-    // Rows 6 and 7 are never given out. They keep the last row at its number.
+    // The unused rows keep the last one at its number.
 
     public static readonly int[] perched = [3, 1, 4, 2];                    // birds at the post on the long wires of the troll, the frog, the spider and the lion
     static readonly PerPlayer firstSign = new([0, 1, 2, 3, 4, 5, 6, 7, 8], count: 1);

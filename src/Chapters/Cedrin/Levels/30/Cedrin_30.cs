@@ -6,7 +6,7 @@ using static Cedrin_30_5;
 sealed class Cedrin_30 : RoomPart           // an old music hall: it is still evening behind its painted wall
 {
     public const int Map = 0, ClayGeese = 1, WoodenGoose = 2, Broom = 3, Lute = 4, Drum = 5, Flute = 6, PipersHead = 7;
-    public const int LeafGoose = 8, RingGoose = 9, StarGoose = 10, WaveGoose = 11, DotGoose = 12;         // rows of the other clay geese, by their marks
+    public static readonly ItemPiece LeafGoose = new(ClayGeese, 2), RingGoose = new(ClayGeese, 3), StarGoose = new(ClayGeese, 4), WaveGoose = new(ClayGeese, 5), DotGoose = new(ClayGeese, 6);     // named after their marks
 
     static readonly ToolItem[] Items = Table(
         Row(Map), Row(ClayGeese, pieces: 6), Row(WoodenGoose), Row(Broom), Row(Lute), Row(Drum), Row(Flute), Row(PipersHead),

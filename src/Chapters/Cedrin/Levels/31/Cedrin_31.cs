@@ -7,7 +7,7 @@ using static Cedrin_31_8;
 sealed class Cedrin_31 : RoomPart           // a barn for walking houses
 {
     public const int DoubleNote = 0, Plaque = 1, Crowbar = 2, Crank = 3, Note = 4, StoneEgg = 5, Corn = 6, HouseKey = 7, Card = 8;
-    public const int OtherPlaque = 9, OtherCrank = 10;      // rows of the second halves
+    public static readonly ItemPiece OtherPlaque = new(Plaque, 2), OtherCrank = new(Crank, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(DoubleNote), Row(Plaque, pieces: 2), Row(Crowbar), Row(Crank, pieces: 2), Row(Note), Row(StoneEgg), Row(Corn), Row(HouseKey),

@@ -8,7 +8,7 @@ sealed class TinCocks(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part
 
     ClickButton[] cups; // the cocks
 
-    protected override void Init() => cups.WhenTurned(Act);
+    protected override void Init() => LetTurn(cups, Act, _ => 360f / Positions);
 
     protected override Gesture GestureOf(int cock) => cups[cock];
 

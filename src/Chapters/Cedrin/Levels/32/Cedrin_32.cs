@@ -5,11 +5,11 @@ using static Cedrin_32;
 sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall, with the prince sitting in front of the door
 {
     public const int Tile = 0, Coin = 1, Disc = 2, Berry = 3, Dragonfly = 4, Tin = 5, Orange = 6, Lemonade = 7, BerryLemonade = 8, OrangeLemonade = 9, Crown = 10, Magnet = 11;
-    public const int OtherDragonfly = 6, OrangeRow = 7, LemonadeRow = 8, BerryLemonadeRow = 9, OrangeLemonadeRow = 10, CrownRow = 11, MagnetRow = 12;    // rows; up to row 5, they equal the ids
+    public static readonly ItemPiece OtherDragonfly = new(Dragonfly, 2);
 
-    // Row 0 is a tile that the player never gets.
+    // The player never gets the tile.
     static readonly ToolItem[] Items = Table(
-        Row(Tile, info: "item0Show"), Row(Coin), Row(Disc), Row(Berry), Row(Dragonfly, pieces: 2), Row(Tin, window: "tool_0"), Row(Dragonfly, pieces: 2),
+        Row(Tile, info: "item0Show", given: 0), Row(Coin), Row(Disc), Row(Berry), Row(Dragonfly, pieces: 2), Row(Tin, window: "tool_0"), Row(Dragonfly, pieces: 2),
         Row(Orange), Row(Lemonade), Row(BerryLemonade), Row(OrangeLemonade), Row(Crown), Row(Magnet));
 
     Anim onDoor; NextButton next0;
@@ -33,7 +33,7 @@ sealed class Cedrin_32_0 : RoomPart         // the card box and its tile: the wa
         Unsaved(aniWater);
         On(openBtn1_TipCard, Read("item0Show"));
         Solved(0, Goto[0], Sound("pvr_dakaixiangzi"), Play(anim0, Show(getMc0)));
-        Pick(1, getMc0, mc0, MagnetRow);
+        Pick(1, getMc0, mc0, Magnet);
     }
 }
 
@@ -97,7 +97,7 @@ sealed class Cedrin_32_4 : RoomPart         // a wheel painted as a pond: four d
         game = new(this, rays, innerRings, outerRings) { AsksOnce = true };
         Use(0, openBtn0, Dragonfly, Sound("wings"), Sound("flap", .7), Play(anim0, Hide(anim0), Show(late), Ready(game))).Else(Sound("flap"), Replay(aniGap));
         Host(1, game, Sound("pvr_feibiaopandakai"), Play(anim1_PlayEnd, Show(getMc0)));
-        Pick(2, getMc0, mc0_Orange, OrangeRow);
+        Pick(2, getMc0, mc0_Orange, Orange);
     }
 }
 
@@ -109,11 +109,11 @@ sealed class Cedrin_32_5 : RoomPart         // three presses: one has lemons, th
     protected override void Init()
     {
         Press(0, openBtn0, Sound("squeeze"), Sound("water.fill", .7), Meanwhile(Play(anim0_Beer, Show(getMc0))));
-        Pick(1, getMc0, mc0_Cup, LemonadeRow, If(() => !StarIsTaken(), Show(openBtn3_Star)));
+        Pick(1, getMc0, mc0_Cup, Lemonade, If(() => !StarIsTaken(), Show(openBtn3_Star)));
         Use(2, openBtn1_Orange, Orange, Sound("squeeze", .5), Sound("water.fill", 1.1), Meanwhile(Play(anim1_Orange, Show(getMc1_Orange)))).Else(Sound("glass.clink"), Replay(aniJar[0]));
-        Pick(3, getMc1_Orange, mc1_Cup, OrangeLemonadeRow);
+        Pick(3, getMc1_Orange, mc1_Cup, OrangeLemonade);
         Use(4, openBtn2_Bayberry, Berry, Sound("squeeze", .5), Sound("water.fill", 1.1), Meanwhile(Play(anim2_Baybeery, Show(getMc2_Bayberry)))).Else(Sound("glass.clink"), Replay(aniJar[1]));
-        Pick(5, getMc2_Bayberry, mc2_Cup, BerryLemonadeRow);
+        Pick(5, getMc2_Bayberry, mc2_Cup, BerryLemonade);
         Press(6, openBtn3_Star, Sound("leaves"), Play(anim4_Star, Enable(star)));
     }
 }
@@ -129,7 +129,7 @@ sealed class Cedrin_32_6 : RoomPart         // the prince. The order of the lemo
         Step(2, Sound("jump", 1.5), Sound("frog", 2.2, 2.6), Play(anim2, Show(getMc0)));
         for (int i = 0; i < 3; i++)
             Use(4 + i, openBtn0, Lemonade + i, Sound("pvr_xingxinghejiu", .3), Play(aniDrink[i]), If(() => Glasses == 1, Do(0)), If(() => Glasses == 2, Do(1)), If(() => Glasses == 3, Do(2))).Else(Sound("sigh"), Replay(aniSigh));
-        Pick(3, getMc0, mc0, CrownRow);
+        Pick(3, getMc0, mc0, Crown);
     }
 
     int Glasses => new[] { 4, 5, 6 }.Count(step => Did(step));

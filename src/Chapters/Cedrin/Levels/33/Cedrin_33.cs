@@ -5,7 +5,7 @@ using static Cedrin_33;
 sealed class Cedrin_33 : RoomPart           // a castle bedroom, with a bay full of mattresses
 {
     public const int Scissors = 0, Knob = 1, Buttons = 2, Card = 3, Owl = 4, Pea = 5, Key = 6;
-    public const int OtherButton = 7;       // the row of the second button
+    public static readonly ItemPiece OtherButton = new(Buttons, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(Knob), Row(Buttons, pieces: 2), Row(Card, info: "item3Show"), Row(Owl), Row(Pea), Row(Key), Row(Buttons, pieces: 2));

@@ -5,7 +5,7 @@ using static Cedrin_34;
 sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, with the spider's web in front of the door
 {
     public const int Needle = 0, Brooch = 1, Key = 2, Wheel = 3, Button = 4, Spindle = 5, Wool = 7, Nightcap = 8, Sock = 9, FullSpindle = 10;
-    public const int OtherHalf = 6;         // the row of the brooch's second half
+    public static readonly ItemPiece OtherHalf = new(Brooch, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Needle), Row(Brooch, pieces: 2), Row(Key), Row(Wheel), Row(Button), Row(Spindle, window: "tool_0"), Row(Brooch, pieces: 2), Row(Wool), Row(Nightcap), Row(Sock), Row(FullSpindle));

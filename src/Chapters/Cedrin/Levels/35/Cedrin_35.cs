@@ -5,7 +5,7 @@ using static Cedrin_35;
 sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old treasure, with the jar in the middle
 {
     public const int Wax = 0, Clasp = 1, Seal = 4, Rubbing = 6, Book = 7, OpenBook = 8, Key = 9;
-    public const int SecondClasp = 2, ThirdClasp = 3, OtherSeal = 5;        // rows
+    public static readonly ItemPiece SecondClasp = new(Clasp, 2), ThirdClasp = new(Clasp, 3), OtherSeal = new(Seal, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Wax), Row(Clasp, pieces: 3), Row(Clasp, pieces: 3), Row(Clasp, pieces: 3), Row(Seal, pieces: 2), Row(Seal, pieces: 2),

@@ -8,12 +8,12 @@ using static Cedrin_36_6;
 sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, with a round stone gate in deep shade
 {
     public const int Beetle = 0, Staff = 1, Gourd = 2, Drum = 3, Skin = 4, Crystal = 5, Moonstone = 6, Stones = 7, Mallet = 8, SunStaff = 9, Nut = 10;
-    public const int OtherStone = 8, MalletRow = 9, SunStaffRow = 10, NutRow = 11;          // rows
+    public static readonly ItemPiece OtherStone = new(Stones, 2);
 
-    // Rows 5, 7 and 8 are gifts, which come one by one or all at once. Row 11 is the nut, which falls again and again.
+    // Crystal and stones are gifts, which come one by one or all at once. The nut falls again and again.
     static readonly ToolItem[] Items = Table(
-        Row(Beetle), Row(Staff, window: "tool_0"), Row(Gourd, window: "tool_1"), Row(Drum), Row(Skin), Row(Crystal), Row(Moonstone),
-        Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(Mallet), Row(SunStaff), Row(Nut, window: "tool_2"));
+        Row(Beetle), Row(Staff, window: "tool_0"), Row(Gourd, window: "tool_1"), Row(Drum), Row(Skin), Row(Crystal, given: 2), Row(Moonstone),
+        Row(Stones, pieces: 2, given: 2), Row(Stones, pieces: 2, given: 2), Row(Mallet), Row(SunStaff), Row(Nut, window: "tool_2", given: 5));
 
     // The place of each picture in the arch, counted from the left: sun, paw, sheep, palm, drum, moon, tent.
     public static readonly int[] inPainting = [3, 5, 1, 6, 0, 4, 2];
@@ -73,14 +73,18 @@ sealed class Cedrin_36_3 : RoomPart         // the palm, which loves music and d
 
     protected override void Init()
     {
-        foreach (var (i, fall) in falls.Index()) Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Play(fall, Take(NutRow, fall)));
+        foreach (var (i, fall) in falls.Index()) Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Meanwhile(Play(fall, Take(Nut, fall))));
         Step(GiftsMissing, Finish(0, actions: 0));      // the player needs another nut
         Step(GiftsFound, Finish(0));
 
         // In reverse order, because each nut checks whether the one before it has fallen.
         var next = falls.Select((_, i) => (Effect)If(() => !Did(Falls + i) && (i == 0 || Did(Falls + i - 1)), Do(Falls + i))).Reverse();
-        On(OpenBtn0, Keeps(Drum, Sound("leaves"), Replay(aniSway)), If(() => Other<Cedrin_36_tool_2>().HasNut, CantDo(), Sound("hm"), Replay(aniNutFirst)).Else([Replay(anim0), .. next]));
+        On(OpenBtn0, Keeps(Drum, Sound("leaves"), Replay(aniSway)),
+            If(() => HasWholeNut, If(() => !falls.Any(fall => fall.IsPlaying), CantDo(), Sound("hm"), Replay(aniNutFirst))).Else([Replay(anim0), .. next]));
     }
+
+    /// <summary>True from the moment when a nut begins to fall until the player cracks it.</summary>
+    bool HasWholeNut => falls.Index().Count(fall => Did(Falls + fall.Index)) > Other<Cedrin_36_tool_2>().Opened;
 }
 
 sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, two of them missing
@@ -102,7 +106,7 @@ sealed class Cedrin_36_5 : RoomPart         // the game chest, with a mallet on 
 
     protected override void Init()
     {
-        Pick(0, GetMc0, mc0, MalletRow, Enable(Goto[0]));
+        Pick(0, GetMc0, mc0, Mallet, Enable(Goto[0]));
         Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(Goto[1])));
     }
 }
@@ -149,7 +153,7 @@ sealed class Cedrin_36_tool_0 : RoomPart    // the staff, with a ring in its cro
 {
     ClickButton openBtn0; SceneObject whole; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, whole, Staff, with: Crystal, into: SunStaffRow).Else(Refuse(), Sound("wood.tap"));
+    protected override void Init() => Combine(openBtn0, anim0, whole, Staff, with: Crystal, into: SunStaff).Else(Refuse(), Sound("wood.tap"));
 }
 
 sealed class Cedrin_36_tool_1 : RoomPart    // the gourd: with a skin, it makes a drum
@@ -164,35 +168,37 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: it contains a crystal,
     const int Milk = 3, Rest = 6;
     const float Apart = 150;
 
-    static readonly int[] gifts = [Crystal, Stones, OtherStone];
+    static readonly ItemPiece[] gifts = [Crystal, Stones, OtherStone];
     static readonly int[] chances = [100, 70, 50, 100, 100];    // the chance in percent that there is more than milk in the first nut, the second …
 
     ClickButton OpenBtn0; SceneObject[] showGift; Anim anim1, aniTap;
 
-    int opened, inside;
+    int inside;
     int[] rest = [];                        // the gifts that are still missing when the player skips with the lamp
 
-    public bool HasNut => Has(Nut);
+    static bool HasNut => Has(Nut);
+
+    public int Opened { get; private set; }
 
     protected override void Init()
     {
-        Step(20, nuts => opened = nuts);
-        foreach (int gift in Enumerable.Range(0, gifts.Length)) Step(gift + 1, Only(showGift, gift), Play(anim1, Take(gifts[gift], showGift[gift]), Close()));
-        Step(5, Only(showGift, Milk), Play(anim1, Close()));
-        Step(Rest, Play(anim1, [.. gifts.Select((thing, gift) => If(() => rest.Contains(gift), Take(thing, showGift[gift]))), Close()]));
+        Step(20, nuts => Opened = nuts);
+        foreach (int gift in Enumerable.Range(0, gifts.Length)) Step(gift + 1, Only(showGift, gift), Meanwhile(Play(anim1, Take(gifts[gift], showGift[gift]), Close())));
+        Step(5, Only(showGift, Milk), Meanwhile(Play(anim1, Close())));
+        Step(Rest, Meanwhile(Play(anim1, [.. gifts.Select((thing, gift) => If(() => rest.Contains(gift), Take(thing, showGift[gift]))), Close()])));
         Step(0, Finish(0), UseUp(Mallet), UseUp(Drum), Do<Cedrin_36_3>(GiftsFound));
 
         Unsaved([anim1, .. showGift]);          // the next nut is whole again
         Shown(Call(() => anim1.Pose(0)), If(() => Has(Mallet) && !Finished(0), Finish(0, actions: 1)));
-        On(OpenBtn0, Keeps(Mallet, Sound("wood.tap"), Replay(aniTap)), Call(() => inside = Draw()), UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), Do(20, () => opened + 1),
+        On(OpenBtn0, Keeps(Mallet, Sound("wood.tap"), Replay(aniTap)), If(() => HasNut, Call(() => inside = Draw()), UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), Do(20, () => Opened + 1),
             If(() => inside == 0, Do(1)), If(() => inside == 1, Do(2)), If(() => inside == 2, Do(3)), If(() => inside == Milk, Sound("milk.smile", 2), Do(5)),
-            If(() => Did(1, 2, 3), Do(0)).Else(Do<Cedrin_36_3>(GiftsMissing)));
+            If(() => Did(1, 2, 3), Do(0)).Else(Do<Cedrin_36_3>(GiftsMissing))));
     }
 
     int Draw()
     {
         int[] left = [.. Enumerable.Range(0, gifts.Length).Where(gift => !Did(gift + 1))];
-        return QVTool.Random.Range(0, 100) < chances[Math.Min(opened, chances.Length - 1)] ? left[QVTool.Random.Range(0, left.Length)] : Milk;
+        return QVTool.Random.Range(0, 100) < chances[Math.Min(Opened, chances.Length - 1)] ? left[QVTool.Random.Range(0, left.Length)] : Milk;
     }
 
     /// <summary>This nut contains everything that is still missing.</summary>

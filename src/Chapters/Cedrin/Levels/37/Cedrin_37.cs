@@ -6,12 +6,12 @@ using static Cedrin_37_9;
 sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table, with the king at one end and the queen at the other
 {
     public const int Crowbar = 0, ForkKey = 1, Snail = 2, Goose = 3, CrownKey = 4, Cow = 5, OldMan = 6, CowWithStick = 7, Invitation = 12, Salt = 13;
-    public const int ForkBit = 8, CrownBit = 9, InvitationRow = 10, SaltRow = 11;   // rows
+    public static readonly ItemPiece ForkBit = new(ForkKey, 2), CrownBit = new(CrownKey, 2);
 
-    // Rows 7 to 10 lie behind the butler's doors. A player who leaves without one gets it anyway.
+    // Four things lie behind the butler's doors. A player who leaves without one gets it anyway.
     static readonly ToolItem[] Items = Table(
-        Row(Crowbar, uses: 5), Row(ForkKey, pieces: 2), Row(Snail), Row(Goose), Row(CrownKey, pieces: 2), Row(Cow), Row(OldMan), Row(CowWithStick),
-        Row(ForkKey, pieces: 2), Row(CrownKey, pieces: 2), Row(Invitation, info: "item10Show"), Row(Salt));
+        Row(Crowbar, uses: 5), Row(ForkKey, pieces: 2), Row(Snail), Row(Goose), Row(CrownKey, pieces: 2), Row(Cow), Row(OldMan), Row(CowWithStick, given: 2),
+        Row(ForkKey, pieces: 2, given: 2), Row(CrownKey, pieces: 2, given: 2), Row(Invitation, info: "item10Show", given: 2), Row(Salt));
 
     public static readonly int[] guests = [Snail, Goose, Cow, OldMan, CowWithStick];       // in their order on the counter
     public static readonly int[] dots = [1, 4, 5, 3, 2];                                   // the dots on each guest's slipper
@@ -145,7 +145,7 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter, with five gu
         Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(FirstPartyServed)).Else(Do(6)));     // named by its class, because the game continues after this step
         Step(FirstPartyServed, Sound("bell.once"), Sound("glass.clink", 1), Play(ani0, Set(game.Next), Ring()));
         Step(6, ShowSolved(game), Finish(0), UseUp(Invitation), Sound("bell.twice"), Sound("shine", 1.2), Play(ani1, Enable(GetMc0)));
-        Pick(7, GetMc0, goItem, SaltRow);
+        Pick(7, GetMc0, goItem, Salt);
 
         Effect Ring() => If(() => game.Party == 0, Sound("bell.once"), Replay(aniOnce)).Else(Sound("bell.twice"), Replay(aniTwice));
     }
@@ -167,7 +167,7 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
 {
     public const int Offered = 0, Taken = 4, OnSide = 10;       // four steps each, one for each door
 
-    static readonly int[] offers = [ForkBit, InvitationRow, CrownBit, CowWithStick];
+    static readonly ItemPiece[] offers = [ForkBit, Invitation, CrownBit, CowWithStick];
 
     ClickButton[] GetMc; SceneObject[] bay, goItem; SceneObject hand; Anim[] ani;
 
@@ -179,7 +179,7 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
         {
             bool isLast = nth == offers.Length - 1;
             Step(Offered + nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
-            Step(Taken + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => thing == InvitationRow, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(ButlerOffers, isLast ? 2 : 0));
+            Step(Taken + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => thing == Invitation, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(ButlerOffers, isLast ? 2 : 0));
             On(GetMc[nth], Take(thing, goItem[nth]), Do(Taken + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
             Hidden(If(() => Did(Offered + nth) && !Did(Taken + nth), Take(thing), Do(Taken + nth)));      // a player who leaves without taking the thing gets it anyway
             Step(OnSide + nth, side => Turn(nth, side));

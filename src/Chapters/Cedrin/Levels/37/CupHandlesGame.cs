@@ -22,7 +22,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     {
         (HasWinSound, WinAfter) = (false, .3);
         Rules = new Handles(start, used);
-        cups.WhenTurned(Act);
+        LetTurn(cups, Act);
     }
 
     /// <summary>Finishes a side. All handles point there, and the side no longer counts.</summary>

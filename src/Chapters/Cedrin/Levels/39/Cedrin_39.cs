@@ -6,7 +6,7 @@ using static Cedrin_39;
 sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper lamps, duck boats, and the grey boat under its cover
 {
     public const int LongFeather = 0, RoundFeather = 1, Crank = 2, ForkedFeather = 3, Scissors = 4, CurledFeather = 5, Wings = 6, OilCan = 8, LeftHalf = 9, RightHalf = 10, PointedFeather = 11, Neck = 12;
-    public const int OtherWing = 7;         // the row of the second wing; all other rows equal the ids
+    public static readonly ItemPiece OtherWing = new(Wings, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(LongFeather), Row(RoundFeather), Row(Crank), Row(ForkedFeather), Row(Scissors), Row(CurledFeather), Row(Wings, pieces: 2), Row(Wings, pieces: 2),

@@ -7,7 +7,7 @@ using static Cedrin_40_2_1;
 sealed class Cedrin_40 : RoomPart           // the queen's dressing room, with the mirror in front of the way out
 {
     public const int Scissors = 0, Plaster = 1, Strip = 2, Hairpin = 3, Drop = 4, Heart = 5, StarPin = 6, Clover = 7, Compact = 8, Slip = 9, Piece = 10, Eye = 11, Key = 13;
-    public const int OtherHalf = 12;        // the row of the eye's right half
+    public static readonly ItemPiece OtherHalf = new(Eye, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(Plaster, window: "tool_1"), Row(Strip), Row(Hairpin), Row(Drop), Row(Heart), Row(StarPin), Row(Clover), Row(Compact, window: "tool_0"),

@@ -5,7 +5,7 @@ using static Cedrin_41;
 sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue of people who are stuck together fills the doorway
 {
     public const int DollQuilt = 0, Tongs = 1, HotWater = 2, Soap = 3, Suds = 4, Handle = 5, TapWheel = 7, Stamper = 8, Iron = 9, Hook = 10, Scissors = 11, HookedPole = 12, Pole = 13;
-    public const int OtherHalf = 6, Cord = 14;      // rows
+    public static readonly ItemPiece OtherHalf = new(Handle, 2), Cord = new(Pole, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(DollQuilt, info: "item0Show"), Row(Tongs), Row(HotWater), Row(Soap), Row(Suds), Row(Handle, pieces: 2), Row(Handle, pieces: 2), Row(TapWheel), Row(Stamper), Row(Iron),

@@ -5,12 +5,12 @@ using static Cedrin_43;
 sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed in
 {
     public const int Knife = 0, Bottle = 1, Corkscrew = 2, Matches = 3, Box = 4, Candle = 5, Brush = 6, Lantern = 7, LitLantern = 8, Horn = 9, Mouthpiece = 10, WholeHorn = 11, Map = 12;
-    public const int DryMatch = 12, MapRow = 13;    // rows
+    public static readonly ItemPiece DryMatch = new(Matches, 2);
 
-    // Row 8 is there as soon as the lantern has both its candle and its flame, in either order.
+    // The lit lantern is there as soon as it has both its candle and its flame, in either order.
     static readonly ToolItem[] Items = Table(
         Row(Knife), Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(Matches, pieces: 2), Row(Box, window: "tool_1"), Row(Candle), Row(Brush), Row(Lantern, window: "tool_2"),
-        Row(LitLantern), Row(Horn, window: "tool_3"), Row(Mouthpiece), Row(WholeHorn), Row(Matches, pieces: 2), Row(Map));
+        Row(LitLantern, given: 2), Row(Horn, window: "tool_3"), Row(Mouthpiece), Row(WholeHorn), Row(Matches, pieces: 2), Row(Map));
 
     public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // the things that the hare hops over, out of nine things of the wood: three on each board
     public static readonly int[] antlersAtFirst = [2, 1, 2, 3, 6, 0];      // the place of each branch, from 0, far left, to 6, far right
@@ -75,7 +75,7 @@ sealed class Cedrin_43_3 : RoomPart         // the dark corner: an empty hook, a
         Use(0, openBtn0, LitLantern, Sound("metal.drop"), Sound("lamp.on", .5), If(() => !StarIsTaken(), Show(getStars)), Play(anim0, If(() => !StarIsTaken(), Enable(getStars)), Ready(game)))
             .Else(Sound("chain"), Replay(aniLack));
         Host(1, game, Clue("Cedrin_43_GameInfo1"), Enable(getMc0));
-        Pick(2, getMc0, mc0_Map, MapRow);
+        Pick(2, getMc0, mc0_Map, Map);
     }
 }
 

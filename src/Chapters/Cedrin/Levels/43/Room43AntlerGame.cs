@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Two antlers with three branches each, one on the tip of the other. A tap swings a branch one step further. It turns back at its end, and where it would touch the other antler. The right button and the wheel take it back the way it came.</summary>
+/// <summary>Two antlers with three branches each, one on the tip of the other. A tap swings a branch one step further. It turns back at its end, and where it would touch the other antler. A pull to the other side, the right button and the wheel take it back the way it came.</summary>
 /// <param name="start">The place of each branch, from 0, far left, to 6, far right.</param>
 sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Branches(start, goal))
 {
@@ -12,14 +12,22 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     ClickButton[] btns; SceneObject[] leaves;       // a branch is drawn upright around its foot; leaves grow on all of them when they match the map
 
-    protected override void Init() => btns.WhenTurned(move =>
+    int held;                                       // the branch that the finger has taken
+
+    protected override void Init()
     {
-        int branch = Nearest(btns[0].PositionAt(Finger.instance.Position));
-        Act(move < 0 ? ~branch : branch);
-    });
+        foreach (var button in btns) button.onDown += () => held = Nearest();
+        LetTurn(btns, move => Act(move < 0 ? ~Meant() : Meant()), _ => Step * Branches.WayOf(Now, Meant()));
+    }
+
+    int Meant() => Finger.instance.Held == null ? Nearest() : held;
 
     /// <summary>Branches can be close together, so the press goes to the nearest one. Its outer half counts most.</summary>
-    int Nearest(Vector2 finger) => Limbs(Places(Now)).Index().MinBy(limb => grips.Min(grip => Vector2.Distance(Vector2.Lerp(limb.Item.Foot, limb.Item.Tip, grip), finger))).Index;
+    int Nearest()
+    {
+        var finger = btns[0].PositionAt(Finger.instance.Position);
+        return Limbs(Places(Now)).Index().MinBy(limb => grips.Min(grip => Vector2.Distance(Vector2.Lerp(limb.Item.Foot, limb.Item.Tip, grip), finger))).Index;
+    }
 
     protected override Gesture GestureOf(int branch)
     {
@@ -75,6 +83,8 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
         const float Touching = 62;
 
         public override Numbers Start { get; } = new([.. start, .. start.Select(_ => 1)]);
+
+        public static int WayOf(Numbers state, int branch) => state[state.Count / 2 + branch];
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, goal.Length);
 

@@ -6,7 +6,7 @@ using static Cedrin_44_8;
 sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castle
 {
     public const int Pipe = 0, RoundKey = 1, Fiddle = 2, Sticks = 3, HeartKey = 4, SquareKey = 6, Ring = 7, Lever = 8;
-    public const int Bow = 5;               // the row of the fiddle's second piece
+    public static readonly ItemPiece Bow = new(Fiddle, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Pipe), Row(RoundKey), Row(Fiddle, pieces: 2), Row(Sticks), Row(HeartKey), Row(Fiddle, pieces: 2), Row(SquareKey), Row(Ring), Row(Lever));

@@ -6,7 +6,7 @@ using static Cedrin_45_1;
 sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, with the elves' house in the middle
 {
     public const int Boot = 0, Clothes = 1, Tile = 2, Box = 3, Boots = 4;
-    public const int Trousers = 5, Jacket = 6, TinyBoots = 7;       // the rows of the other clothes
+    public static readonly ItemPiece Trousers = new(Clothes, 2), Jacket = new(Clothes, 3), TinyBoots = new(Clothes, 4);
 
     static readonly ToolItem[] Items = Table(Row(Boot), Row(Clothes, pieces: 4), Row(Tile), Row(Box, window: "tool_0"), Row(Boots), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4));
 

@@ -6,7 +6,7 @@ using static Cedrin_46_3;
 sealed class Cedrin_46 : RoomPart           // the look-out of the witches' landing tower
 {
     public const int Firewood = 0, Knob = 1, TrunkKey = 2, Opener = 3, Whistle = 4, Light = 5, TinWitch = 6, Letter = 8, OpenLetter = 9, Lantern = 10, LitLantern = 11;
-    public const int OtherWhistle = 7, OtherFirewood = 12;       // rows
+    public static readonly ItemPiece OtherWhistle = new(Whistle, 2), OtherFirewood = new(Firewood, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Firewood, pieces: 2), Row(Knob), Row(TrunkKey), Row(Opener), Row(Whistle, pieces: 2), Row(Light), Row(TinWitch), Row(Whistle, pieces: 2),

@@ -5,7 +5,7 @@ using static Cedrin_47;
 sealed class Cedrin_47 : RoomPart           // the cave of the winds, with their mother dozing in front of the wheel
 {
     public const int Letter = 0, OpenLetter = 1, Wind = 2, Pouch = 3, Key = 4, Crank = 5, Jar = 6, Corkscrew = 7, Hook = 9, Pliers = 10, Scissors = 11, Mushroom = 12, Grain = 13, LitJar = 14;
-    public const int OtherWind = 8;         // the row of the wind in the net
+    public static readonly ItemPiece OtherWind = new(Wind, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Letter, window: "tool_1"), Row(OpenLetter, info: "item1Show"), Row(Wind, pieces: 2), Row(Pouch, window: "tool_0"), Row(Key), Row(Crank), Row(Jar, window: "tool_2"), Row(Corkscrew),

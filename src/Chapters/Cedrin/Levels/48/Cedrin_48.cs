@@ -5,7 +5,7 @@ using static Cedrin_48;
 sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottles, with stairs behind it
 {
     public const int Label = 0, Needle = 1, RingKey = 2, Grips = 3, StoveKey = 4, Bottles = 5, PullRing = 7, BranchPane = 8, DeskKey = 9, LidGrip = 10;
-    public const int OtherBottle = 6;       // the row of the second bottle
+    public static readonly ItemPiece OtherBottle = new(Bottles, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Label, info: "item0Show"), Row(Needle), Row(RingKey), Row(Grips), Row(StoveKey), Row(Bottles, pieces: 2), Row(Bottles, pieces: 2), Row(PullRing), Row(BranchPane), Row(DeskKey), Row(LidGrip));

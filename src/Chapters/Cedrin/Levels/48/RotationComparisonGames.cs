@@ -14,12 +14,15 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
 
     protected override void Init()
     {
-        clickButt.WhenTurned(Act);
+        LetTurn(clickButt, Act, pane => rotateInt[pane], middle: Held);
         start.onDown += () => Act(Compare);
         rotateGames[0].Active = false;
         Pace = .3;
         WinAfter = 1;
     }
+
+    /// <summary>The player can pull a pane itself or the knob below it.</summary>
+    SceneObject Held(int pane) => new[] { clickButt[pane], startGames[pane] }.MinBy(thing => Vector2.Distance(thing.OnScreen, Finger.instance.Start))!;
 
     protected override void Begin()
     {

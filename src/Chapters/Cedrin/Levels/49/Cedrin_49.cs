@@ -5,7 +5,7 @@ using static Cedrin_49;
 sealed class Cedrin_49 : RoomPart               // the wall with the door in the emperor's dressing room: he stands in front of it, nothing but clothes
 {
     public const int Key = 0, Button = 1, Drums = 2, Puff = 4, Card = 5;
-    public const int OtherDrum = 3;             // the row of the second drum
+    public static readonly ItemPiece OtherDrum = new(Drums, 2);
 
     static readonly ToolItem[] Items = Table(Row(Key, uses: 4), Row(Button), Row(Drums, pieces: 2), Row(Drums, pieces: 2), Row(Puff), Row(Card, info: "item5Show"));
 

@@ -8,7 +8,7 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
     const int Strokes = 5;
 
     // How far the brush moves to each side of a part's middle, and up and down.
-    static readonly Vector2[] reach = [new(60, 30), new(84, 24), new(90, 90), new(50, 80), new(190, 20), new(80, 34), new(100, 18)];
+    static readonly Vector2[] reach = [new(50, 24), new(68, 20), new(73, 73), new(40, 65), new(154, 16), new(65, 28), new(81, 15)];
 
     ClickButton[] paletteColor, canvasColorClick; SceneObject[][] canvasColors; SceneObject[] penClosor; SceneObject pen;
 

@@ -8,12 +8,12 @@ using static Cedrin_50_4;
 sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, with a tea tree full of black starlings
 {
     public const int Book = 0, Hay = 1, RopeAndBroom = 2, Basket = 3, Hat = 4, Tea = 5, LetterKey = 6, Bottle = 7, MilkTea = 8, PearlTea = 9, CoachKey = 10, Milk = 11;
-    public const int BroomRow = 5, TeaRow = 6, LetterKeyRow = 7, BottleRow = 8, MilkTeaRow = 9, PearlTeaRow = 10, CoachKeyRow = 11, MilkRow = 12;
+    public static readonly ItemPiece Broom = new(RopeAndBroom, 2);
 
-    // Row 8 is the bottle, which comes back empty. Row 11 is the thanks for either tea.
+    // The bottle comes back empty. The coach key is the thanks for either tea.
     static readonly ToolItem[] Items = Table(
         Row(Book, window: "tool_0"), Row(Hay), Row(RopeAndBroom, pieces: 2), Row(Basket), Row(Hat), Row(RopeAndBroom, pieces: 2),
-        Row(Tea), Row(LetterKey), Row(Bottle), Row(MilkTea), Row(PearlTea), Row(CoachKey), Row(Milk));
+        Row(Tea), Row(LetterKey), Row(Bottle, given: 2), Row(MilkTea), Row(PearlTea), Row(CoachKey, given: 2), Row(Milk));
 
     public static readonly int[] pockets = [5, 4, 0, 4];    // the buttons on the round, the square, the pointed and the heart-shaped pocket
     public static readonly int[] pocketsOnCoat = [0, 2, 3, 1];      // the order of the pockets on the coat, which differs from the box
@@ -56,9 +56,9 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, with her 
         Step(BottleFilled, Finish(3), Hide(OpenBtn1_ShowBook, GetMc1_Book, getmc1_BookPos), Show(OpenBtn2_UseOrShowPearlTip));
 
         OpenBtn2_UseOrShowPearlTip.onDown += () => (tapBefore, tap) = (tap, Clock.instance.Now);
-        Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKeyRow, keyPos00), Hide(keyPos00)));
+        Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKey, keyPos00), Hide(keyPos00)));
         Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", .6), Sound("laugh.child", 1.3), If(() => !StarIsTaken(), Sound("shine", 1.5)),
-            Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
+            Play(aniPearlTea, Take(CoachKey, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
             .Else(Refuse(), If(() => !aniPearls.IsPlaying, If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired))));
         Step(12, Do<Cedrin_50_4>(PearlsSeen));
         Step(PearlsAdded, Finish(4, actions: 1));    // the plain tea is gone
@@ -99,7 +99,7 @@ sealed class Cedrin_50_2 : RoomPart         // the tree: starlings that the play
     {
         Answers(openBtn0_driveAwayBirds, anim0_DriveAwayBirds, "birds.away", inTurn: true);
         Step(TreeFree, Hide(openBtn0_driveAwayBirds, anim0_DriveAwayBirds), Show(openBtn1_UseBasket));
-        Use(1, openBtn1_UseBasket, Basket, Sound("leaves", .5, 1.1, 1.6), Play(anim1_GetTea, Take(TeaRow, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniLeaves));
+        Use(1, openBtn1_UseBasket, Basket, Sound("leaves", .5, 1.1, 1.6), Play(anim1_GetTea, Take(Tea, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniLeaves));
     }
 }
 
@@ -110,7 +110,7 @@ sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; 
     protected override void Init()
     {
         Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .1), Sound("chew", .5, 1.3), Sound("metal.drop", 1), Play(anim0_Eating, Show(GetMc0))).Else(Refuse(), Sound("cow.angry"), Replay(anim0_CowAngry));
-        Pick(1, GetMc0, LetterKeyRow, Enable(Goto[0]));
+        Pick(1, GetMc0, LetterKey, Enable(Goto[0]));
         Solved(4, Goto[0]);
     }
 }
@@ -123,7 +123,7 @@ sealed class Cedrin_50_3_0 : RoomPart       // the eaves under the cows: five sp
     {
         game = new(this);
         Use(0, openBtn0_Use, Bottle, Hide(aniPlace), Sound("glass.clink"), Ready(game)).Else(Sound("wood.tap"), Replay(aniPlace));
-        Host(1, game, Take(MilkRow, game.btn), Hide(game.btn));
+        Host(1, game, Take(Milk, game.btn), Hide(game.btn));
     }
 }
 
@@ -138,13 +138,13 @@ sealed class Cedrin_50_4 : RoomPart         // the stove in the yard, for leaves
     {
         Use(1, openBtn1_CookTea, Tea, Hide(openBtn1_CookTea), Sound("leaves", .4), Sound("fire.light", 1.1), Play(anim1_cookTea, Show(openBtn2_AddWater))).Else(Sound("iron.knock"), Replay(aniLid));
         Press(2, openBtn2_AddWater, Hide(openBtn2_AddWater), Sound("water.pour", .5), Sound("bubbles", 1.5), Play(anim2_addWater, Show(openBtn3_AddMilk)));
-        Use(3, openBtn3_AddMilk, Milk, Hide(openBtn3_AddMilk), Sound("water.pour", .7), Sound("bubbles", 1.6), Play(anim3_addMilk, Take(BottleRow, emptyBottlePos), Hide(emptyBottlePos), Show(openBtn4_ShowMilk))).Else(Sound("bubble.small"), Replay(aniLid));
+        Use(3, openBtn3_AddMilk, Milk, Hide(openBtn3_AddMilk), Sound("water.pour", .7), Sound("bubbles", 1.6), Play(anim3_addMilk, Take(Bottle, emptyBottlePos), Hide(emptyBottlePos), Show(openBtn4_ShowMilk))).Else(Sound("bubble.small"), Replay(aniLid));
         Use(4, openBtn4_ShowMilk, Bottle, Hide(openBtn4_ShowMilk), UseUp(Book), Do<Cedrin_50_0>(BottleFilled), Sound("water.fill", .4), Play(anim4_ShowMilk, Show(getMc0_GetMilk))).Else(Sound("bubble.small"), Replay(aniLid));
-        Pick(5, getMc0_GetMilk, anim4_ShowMilk, MilkTeaRow);
+        Pick(5, getMc0_GetMilk, anim4_ShowMilk, MilkTea);
 
         // The player can only add pearls after seeing them in the fairy's thoughts.
         Step(PearlsSeen, Show(openBtn6_AddPearl));
-        Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(PearlsAdded), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTeaRow, pearlTea), Hide(pearlTea))).Else(Refuse(), Sound("bubble.small"), Replay(aniHoney));
+        Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(PearlsAdded), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTea, pearlTea), Hide(pearlTea))).Else(Refuse(), Sound("bubble.small"), Replay(aniHoney));
     }
 }
 
@@ -154,7 +154,7 @@ sealed class Cedrin_50_5 : RoomPart         // the fairy's coach, with a broom a
 
     protected override void Init()
     {
-        Pick(0, GetMc0, BroomRow, Enable(Goto[1]));
+        Pick(0, GetMc0, Broom, Enable(Goto[1]));
         Solved(3, Goto[1], Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Meanwhile(Play(anim2_OpenDoor, Show(Next0))));
     }
 }
@@ -166,7 +166,7 @@ sealed class Cedrin_50_5_0 : RoomPart       // the letter box
     protected override void Init()
     {
         Use(0, OpenBtn0, LetterKey, Sound("key.turn", .5), Sound("box.open", 1.1), Play(anim0, Show(GetMc0))).Else(Sound("lock.click"), Replay(aniLocked));
-        Pick(1, GetMc0, mc0, BottleRow);
+        Pick(1, GetMc0, mc0, Bottle);
     }
 }
 

@@ -4,11 +4,11 @@ using static Cedrin_52;
 
 sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat with a round door, and a queue in front of it
 {
-    public const int Cones = 0, Carrot = 1, Grape = 2, Bag = 3;                     // items by their ids
-    public const int OtherCarrotRow = 2, GrapeRow = 3, BagRow = 4;                  // their rows, from the second carrot on
+    public const int Cones = 0, Carrot = 1, Grape = 2, Bag = 3;
+    public static readonly ItemPiece OtherCarrot = new(Carrot, 2);
 
-    // Row 0: the player throws the cones, finds them again on the stump, and throws them once more.
-    static readonly ToolItem[] Items = Table(Row(Cones), Row(Carrot, pieces: 2), Row(Carrot, pieces: 2), Row(Grape), Row(Bag));
+    // The player throws the cones, finds them again on the stump, and throws them once more.
+    static readonly ToolItem[] Items = Table(Row(Cones, given: 2), Row(Carrot, pieces: 2), Row(Carrot, pieces: 2), Row(Grape), Row(Bag));
 
     // Quarter turns of the six carrots, clockwise from the top: 0 tip up, 1 right, 2 down, 3 left.
     public static readonly int[] carrotTurns = [0, 3, 3, 2, 1, 0];
@@ -29,7 +29,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
         Step(4, Finish(3), Hide(openBtn0_UsePineCones), Sound("whoosh", .2), Sound("cones.hit", 1), Sound("wolf.stars", 1.4), Play(anim3_StunTheWolf, Enable(getMc2_Radish, Goto[2])));
         Pick(5, getMc2_Radish, mc2_Radish, Carrot);
 
-        Pick(6, getMc3_Grape, mc3_Grape, GrapeRow);
+        Pick(6, getMc3_Grape, mc3_Grape, Grape);
         Use(7, openBtn1_UseGrape, Grape, Sound("chew"), Sound("pvr_lasheng", .9), Play(anim5_MonkeyPullRope, Enable(Goto[0]))).Else(Refuse(), Sound("pvr_houzijiaosheng"), Replay(aniMonkey));
         Solved(11, Goto[0]);
 
@@ -51,7 +51,7 @@ sealed class Cedrin_52_0 : RoomPart         // the monkey's supper box: a carrot
     {
         game = new(this);
         Host(1, game, Hide(clickButAllS[^1]), Show(mc_Radish), Sound("wood.slide"), Sound("pvr_houzijiaosheng", .9), Play(anim0, Show(monkeyAngryFace), Enable(getMc0_Radish)));
-        Pick(2, getMc0_Radish, mc_Radish, OtherCarrotRow, Done(stays: true));
+        Pick(2, getMc0_Radish, mc_Radish, OtherCarrot, Done(stays: true));
     }
 }
 
@@ -110,7 +110,7 @@ sealed class Cedrin_52_3 : RoomPart         // the doctor's practice: six things
         Pack(9, 3, getMc4_Tweezers, scenes4_Tweezers);
         Pack(Bottle, 4, getMc5_Disinfectant, scenes5_Disinfectant, Finish(10));
         Pack(12, 5, getMc6_Pill, scenes6_Pill);
-        Step(Packed, Sound("pvr_dakaishubao", .8), Play(aniPacked, Take(BagRow, mc0_Bag), Hide(mc0_Bag)));
+        Step(Packed, Sound("pvr_dakaishubao", .8), Play(aniPacked, Take(Bag, mc0_Bag), Hide(mc0_Bag)));
 
         On(chart, Sound("page"), Toggle(aniChart));
         On(hare, Sound("hm"), Replay(aniHare), If(() => InHand(Bag), After(1, Close())));     // the hare's patient waits outside

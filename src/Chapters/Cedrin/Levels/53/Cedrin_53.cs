@@ -5,7 +5,7 @@ using static Cedrin_53;
 sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted pictures slide past, one after the other
 {
     public const int Sailor = 0, Skate = 1, Scarf = 2, Shears = 3, Bell = 4;
-    public const int OtherSkate = 5;        // the row of the second skate
+    public static readonly ItemPiece OtherSkate = new(Skate, 2);
 
     static readonly ToolItem[] Items = Table(Row(Sailor), Row(Skate), Row(Scarf), Row(Shears), Row(Bell), Row(Skate));
 

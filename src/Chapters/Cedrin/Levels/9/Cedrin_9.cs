@@ -5,7 +5,7 @@ using static Cedrin_9;
 sealed class Cedrin_9 : RoomPart            // the royal barber's shop: the king sleeps, but his beard keeps growing
 {
     public const int Scissors = 0, Piece = 1, Hammer = 2, Pliers = 3, Card = 4, Handle = 5, PaperClip = 6, Comb = 7;
-    public const int CollarRow = 1, OtherCollarRow = 2, HammerRow = 3, PliersRow = 4, CardRow = 5, HandleRow = 6, PaperClipRow = 7, CombRow = 8;
+    public static readonly ItemPiece Collar = new(Piece, 1), OtherCollar = new(Piece, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(Piece, pieces: 2), Row(Piece, pieces: 2), Row(Hammer), Row(Pliers), Row(Card, info: "GameInfo1"), Row(Handle), Row(PaperClip), Row(Comb));
@@ -28,7 +28,7 @@ sealed class Cedrin_9_0 : RoomPart          // the box under the king's chair, b
     {
         Pick(0, GetMc0_Scissors, mc0_Scissors, Scissors);
         Use(1, OpenBtn1_UsePliers, Pliers, Sound("wire.cut", .5, .9), Sound("box.open", 1.5), Play(anim0, Show(GetMc1_TipCard))).Else(Sound("chain.link"), Replay(aniWire));
-        Pick(2, GetMc1_TipCard, mc1_TipCard, CardRow, Clue("Cedrin_9_GameInfo1"));
+        Pick(2, GetMc1_TipCard, mc1_TipCard, Card, Clue("Cedrin_9_GameInfo1"));
     }
 }
 
@@ -39,7 +39,7 @@ sealed class Cedrin_9_1 : RoomPart          // a rolled towel with a ribbon, and
     protected override void Init()
     {
         Use(0, OpenBtn0, Scissors, Sound("scissors", .5), Sound("cloth", 1.2), Play(anim0, Show(GetMc0))).Else(Sound("cloth"), Replay(aniBow));
-        Pick(1, GetMc0, mc0, CollarRow);
+        Pick(1, GetMc0, mc0, Collar);
     }
 }
 
@@ -50,8 +50,8 @@ sealed class Cedrin_9_2 : RoomPart          // the dressing table
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("drawer.open"), Play(aniDrawer, Show(GetMc0_PaperClip)));
-        Pick(1, GetMc0_PaperClip, mc0, PaperClipRow);
-        Pick(2, GetMc1_Puzzle, mc1_Puzzle, OtherCollarRow);
+        Pick(1, GetMc0_PaperClip, mc0, PaperClip);
+        Pick(2, GetMc1_Puzzle, mc1_Puzzle, OtherCollar);
     }
 }
 
@@ -75,7 +75,7 @@ sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a d
         Use(0, OpenBtn0_UseHammer, Hammer, Sound("glass.break", .6), Sound("sand", .9), Play(anim0_UseHammer, Show(Goto[0]))).Else(Sound("glass.tap"), Replay(aniPane));
         Solved(1, Goto[0], Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // the card is useless until the cabinet is open
         Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink").Lift(lifts), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
-        Pick(3, GetMc0_Faucet, mc0_Faucet, HandleRow);
+        Pick(3, GetMc0_Faucet, mc0_Faucet, Handle);
     }
 }
 
@@ -105,7 +105,7 @@ sealed class Cedrin_9_4 : RoomPart          // the portrait of the king as a boy
         SceneObject[] missing = [.. collar.Select(tile => game.btns[tile])];
         Use(0, openBtn0, Piece, Sound("piece.put", .5, .8), Play(aniPieces, Hide(aniPieces), Show(missing), Ready(game))).Else(Sound("wood.tap"), Replay(aniGaps));
         Host(1, game, Sound("pvr_youhuadong"), Play(anim0, Show(getMc0)));
-        Pick(2, getMc0, mc0_Hammer, HammerRow, Take(PliersRow, mc1_Pliers), Hide(mc1_Pliers));
+        Pick(2, getMc0, mc0_Hammer, Hammer, Take(Pliers, mc1_Pliers), Hide(mc1_Pliers));
     }
 }
 
@@ -130,7 +130,7 @@ sealed class Cedrin_9_6 : RoomPart          // the jewel box: a hook opens its l
     protected override void Init()
     {
         Use(0, OpenBtn0, PaperClip, Sound("key.turn", .6), Sound("box.open", 1.2), Sound("shine", 1.6), Play(anim0, Show(GetMc0))).Else(Sound("lock.click"), Replay(aniLock));
-        Pick(1, GetMc0, mc0, CombRow);
+        Pick(1, GetMc0, mc0, Comb);
     }
 }
 

@@ -4,7 +4,8 @@ using static Dovra_01;
 
 sealed class Dovra_01 : RoomPart            // the room: the dog sits at the door and waits
 {
-    public const int Blade = 0, Handle = 1, Trowel = 2, Nose = 3, Blocks = 4, OtherBlock = 5, Wheel = 6, Key = 7;
+    public const int Blade = 0, Handle = 1, Trowel = 2, Nose = 3, Blocks = 4, Wheel = 6, Key = 7;
+    public static readonly ItemPiece OtherBlock = new(Blocks, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Blade, window: "tool_0"), Row(Handle), Row(Trowel), Row(Nose), Row(Blocks, pieces: 2), Row(Blocks, pieces: 2), Row(Wheel), Row(Key));

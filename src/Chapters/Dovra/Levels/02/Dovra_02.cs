@@ -6,9 +6,9 @@ sealed class Dovra_02 : RoomPart            // the bakery, with a hatch in front
 {
     public const int Roll = 0, Yeast = 1, Knife = 2, Van = 4, Key = 5, RolledPaper = 6, Paper = 7;
 
-    // Row 3 is a rolling pin that the player never gets.
+    // The unused row is a rolling pin that the player never gets.
     static readonly ToolItem[] Items = Table(
-        Row(Roll, window: "tool_1"), Row(Yeast), Row(Knife), Row(3), Row(Van), Row(Key), Row(RolledPaper, window: "tool_0"), Row(Paper, info: "item7Show"));
+        Row(Roll, window: "tool_1"), Row(Yeast), Row(Knife), Row(3, given: 0), Row(Van), Row(Key), Row(RolledPaper, window: "tool_0"), Row(Paper, info: "item7Show"));
 
     Anim dibankaiAnim; NextButton next;
 

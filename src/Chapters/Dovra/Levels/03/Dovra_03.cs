@@ -5,7 +5,7 @@ using static Dovra_03;
 sealed class Dovra_03 : RoomPart            // the classroom with its runway
 {
     public const int Remote = 0, Books = 1, Chalk = 3, Plan = 4;
-    public const int OtherBook = 2;         // the row of the second book
+    public static readonly ItemPiece OtherBook = new(Books, 2);
 
     static readonly ToolItem[] Items = Table(Row(Remote), Row(Books, pieces: 2), Row(Books, pieces: 2), Row(Chalk), Row(Plan, info: "item4Show"));
 

@@ -6,9 +6,9 @@ sealed class Dovra_04 : RoomPart            // the sculptor's cellar by the harb
 {
     public const int Key = 0, Scissors = 1, Hammer = 2, TinFish = 3, HalfStrip = 4, Syringe = 5, Rod = 6, Hook = 7, HookedRod = 8, Apple = 9;
 
-    // Row 6 can be taken in two views.
+    // The rod can be taken in two views.
     static readonly ToolItem[] Items = Table(
-        Row(Key), Row(Scissors), Row(Hammer), Row(TinFish), Row(HalfStrip, info: "item4Show"), Row(Syringe), Row(Rod, window: "tool_0"), Row(Hook), Row(HookedRod), Row(Apple));
+        Row(Key), Row(Scissors), Row(Hammer), Row(TinFish), Row(HalfStrip, info: "item4Show"), Row(Syringe), Row(Rod, window: "tool_0", given: 2), Row(Hook), Row(HookedRod), Row(Apple));
 
     public const int RodTaken = 4;
 

@@ -6,7 +6,7 @@ using static Dovra_05_3;
 sealed class Dovra_05 : RoomPart            // the traveller's room: the picture of the sea hangs in front of the window
 {
     public const int Opener = 0, Tile = 1, GlobePhoto = 3, Plane = 4, Key = 5;
-    public const int OtherTile = 2;         // the row of the second tile
+    public static readonly ItemPiece OtherTile = new(Tile, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Opener), Row(Tile, pieces: 2), Row(Tile, pieces: 2), Row(GlobePhoto, info: "item2Show"), Row(Plane), Row(Key));

@@ -5,7 +5,7 @@ using static Dovra_06;
 sealed class Dovra_06 : RoomPart            // the street: the artist's house with the cat
 {
     public const int Sketch = 0, Trowel = 1, Rope = 2, Eye = 3, Key = 4, Ball = 5, Torch = 6, Hook = 7, RopedHook = 8, Cheese = 10;
-    public const int OtherBall = 9;         // the row of the second ball
+    public static readonly ItemPiece OtherBall = new(Ball, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Sketch, info: "item0Show"), Row(Trowel), Row(Rope), Row(Eye), Row(Key), Row(Ball, pieces: 2), Row(Torch), Row(Hook, window: "tool_0"),

@@ -8,7 +8,7 @@ using static Dovra_08_4;
 sealed class Dovra_08 : RoomPart            // the neon maker's workshop
 {
     public const int Wrench = 0, Fuse = 1, Card = 2, Screwdriver = 3, Battery = 5, Petrol = 6, Crowbar = 7, Crank = 8, Plan = 9;
-    public const int OtherFuse = 4;         // the row of the second fuse
+    public static readonly ItemPiece OtherFuse = new(Fuse, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Wrench), Row(Fuse, pieces: 2), Row(Card, info: "item2Show"), Row(Screwdriver), Row(Fuse, pieces: 2),

@@ -4,7 +4,8 @@ using static Dovra_09;
 
 sealed class Dovra_09 : RoomPart            // backstage, five minutes before the curtain rises
 {
-    public const int Trumpet = 0, Eye = 1, Bricks = 2, AnimalBlocks = 3, Hat = 4, OtherBrick = 5, Scissors = 6, OtherAnimal = 7, Nose = 8;    // second pieces by their rows
+    public const int Trumpet = 0, Eye = 1, Bricks = 2, AnimalBlocks = 3, Hat = 4, Scissors = 6, Nose = 8;
+    public static readonly ItemPiece OtherBrick = new(Bricks, 2), OtherAnimal = new(AnimalBlocks, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Trumpet), Row(Eye), Row(Bricks, pieces: 2, info: "item10Info"), Row(AnimalBlocks, pieces: 2, info: "item9Info"), Row(Hat),

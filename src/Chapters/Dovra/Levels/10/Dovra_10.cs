@@ -6,7 +6,7 @@ using static Dovra_10_0;
 sealed class Dovra_10 : RoomPart            // the canal lock by night
 {
     public const int Scissors = 0, LockerKey = 1, Fuse = 2, Screwdriver = 3, Boats = 4, Bottle = 6, Letter = 7, Toolbox = 8;
-    public const int OtherBoat = 5;         // the row of the second boat
+    public static readonly ItemPiece OtherBoat = new(Boats, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(LockerKey), Row(Fuse), Row(Screwdriver), Row(Boats, pieces: 2), Row(Boats, pieces: 2),

@@ -4,7 +4,8 @@ using static Dovra_11;
 
 sealed class Dovra_11 : RoomPart            // the hall of falling things
 {
-    public const int Pliers = 0, Apples = 1, Scissors = 2, SecondApple = 3, ThirdApple = 4;     // the last two are rows of further apples
+    public const int Pliers = 0, Apples = 1, Scissors = 2;
+    public static readonly ItemPiece SecondApple = new(Apples, 2), ThirdApple = new(Apples, 3);
 
     static readonly ToolItem[] Items = Table(Row(Pliers), Row(Apples, pieces: 3), Row(Scissors), Row(Apples, pieces: 3), Row(Apples, pieces: 3));
 

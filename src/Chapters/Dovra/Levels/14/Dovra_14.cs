@@ -4,8 +4,8 @@ using static Dovra_14;
 
 sealed class Dovra_14 : RoomPart            // the hall of the ghost train
 {
-    public const int Gem = 0, Track = 1, Head = 3, Rings = 4, Wings = 6;    // items by id
-    public const int OtherTrack = 2, MoonRing = 5;                          // rows of second pieces
+    public const int Gem = 0, Track = 1, Head = 3, Rings = 4, Wings = 6;
+    public static readonly ItemPiece OtherTrack = new(Track, 2), MoonRing = new(Rings, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Gem), Row(Track, pieces: 2), Row(Track, pieces: 2), Row(Head), Row(Rings, pieces: 2), Row(Rings, pieces: 2), Row(Wings));

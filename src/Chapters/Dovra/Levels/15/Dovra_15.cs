@@ -4,7 +4,8 @@ using static Dovra_15;
 
 sealed class Dovra_15 : RoomPart            // the autumn window
 {
-    public const int Key = 0, Cone = 1, Books = 2, GreenBook = 3, Bow = 4, Eyes = 5, Glasses = 6;   // GreenBook is the row of the second book
+    public const int Key = 0, Cone = 1, Books = 2, Bow = 4, Eyes = 5, Glasses = 6;
+    public static readonly ItemPiece GreenBook = new(Books, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Cone), Row(Books, pieces: 2), Row(Books, pieces: 2), Row(Bow), Row(Eyes), Row(Glasses));

@@ -4,7 +4,8 @@ using static Dovra_16;
 
 sealed class Dovra_16 : RoomPart            // the attic: a pilot's seat lies on its side under a skylight
 {
-    public const int Knife = 0, Key = 1, Lever = 2, Badges = 3, SunBadge = 4, WindKey = 5, Postcard = 6, Screwdriver = 7, MirrorPane = 8;    // SunBadge is the row of the second badge
+    public const int Knife = 0, Key = 1, Lever = 2, Badges = 3, WindKey = 5, Postcard = 6, Screwdriver = 7, MirrorPane = 8;
+    public static readonly ItemPiece SunBadge = new(Badges, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Knife, uses: 2), Row(Key), Row(Lever), Row(Badges, pieces: 2), Row(Badges, pieces: 2), Row(WindKey), Row(Postcard), Row(Screwdriver), Row(MirrorPane));

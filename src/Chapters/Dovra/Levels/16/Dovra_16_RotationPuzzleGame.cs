@@ -13,7 +13,7 @@ sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (TipsBtn, "Dovra_16_GameInfo4");
-        btns.WhenTurned(Act);
+        LetTurn(btns, Act, _ => Sixth);
         foreach (var (i, arrow) in btnsArrow.Index()) arrow.onDown += () => Act(SixSidedPanes.Panes + i);
     }
 

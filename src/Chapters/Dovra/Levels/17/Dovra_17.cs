@@ -10,8 +10,8 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
     /// <summary>The clue that the player has after setting the flags and seeing the chart that translates them into animals.</summary>
     public const string Both = "Dovra_17_Both";
 
-    // Row 5 is a rope that nothing needs. Saved games know the lit lantern as number 6.
-    static readonly ToolItem[] Items = Table(Row(Key), Row(Matches), Row(Chart, info: "GameInfo1"), Row(Crank), Row(Lantern, window: "tool_0"), Row(5), Row(LitLantern));
+    // The unused row is a rope that nothing needs. Saved games know the lit lantern as number 6.
+    static readonly ToolItem[] Items = Table(Row(Key), Row(Matches), Row(Chart, info: "GameInfo1"), Row(Crank), Row(Lantern, window: "tool_0"), Row(5, given: 0), Row(LitLantern));
 
     Anim anim0; NextButton nextButton;
 

@@ -5,11 +5,11 @@ using static Dovra_18;
 sealed class Dovra_18 : RoomPart            // the cabin, halfway across the harbour
 {
     public const int Tile = 0, Badge = 1, Pliers = 4, DriveKey = 5, Umbrella = 6, Screwdriver = 7, Lever = 8, RedButton = 9, Purse = 10, TicketHalf = 11, BenchKey = 12;
-    public const int RightHalf = 2;         // the row of the other half of the badge
+    public static readonly ItemPiece RightHalf = new(Badge, 2);
 
-    // Row 3 is the whole ticket. The player never gets it, because the steward keeps his half.
+    // The unused row is the whole ticket. The player never gets it, because the steward keeps his half.
     static readonly ToolItem[] Items = Table(
-        Row(Tile), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(3), Row(Pliers), Row(DriveKey), Row(Umbrella, window: "tool_1"), Row(Screwdriver),
+        Row(Tile), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(3, given: 0), Row(Pliers), Row(DriveKey), Row(Umbrella, window: "tool_1"), Row(Screwdriver),
         Row(Lever), Row(RedButton), Row(Purse, window: "tool_0"), Row(TicketHalf, info: "GameInfo0_1"), Row(BenchKey));
 
     Anim ani4; NextButton nextButton;      // the level ends with the ride, so the player never presses the exit

@@ -5,7 +5,7 @@ using static Dovra_20;
 sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven jets of water block the gate
 {
     public const int Fish = 0, Ball = 1, Plug = 2, Slider = 3, Brush = 5, Remote = 6;
-    public const int OtherSlider = 4;       // the row of the second slider
+    public static readonly ItemPiece OtherSlider = new(Slider, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Fish), Row(Ball), Row(Plug), Row(Slider, pieces: 2), Row(Slider, pieces: 2), Row(Brush, uses: 2), Row(Remote, window: "tool_0"));

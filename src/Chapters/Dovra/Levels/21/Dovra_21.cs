@@ -5,7 +5,7 @@ using static Dovra_21;
 sealed class Dovra_21 : RoomPart            // the painter's loft
 {
     public const int Grapes = 0, Handle = 1, Sunflower = 2, Shaft = 3, Head = 4, Hammer = 5, Cherries = 6, Drawing = 7, Tile = 8, Key = 10, Sketch = 11;
-    public const int OtherSunflower = 9, OtherTile = 12;        // the rows of the second pieces
+    public static readonly ItemPiece OtherSunflower = new(Sunflower, 2), OtherTile = new(Tile, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Grapes), Row(Handle), Row(Sunflower, pieces: 2), Row(Shaft, window: "tool_0"), Row(Head), Row(Hammer), Row(Cherries), Row(Drawing, info: "GameInfo1"),

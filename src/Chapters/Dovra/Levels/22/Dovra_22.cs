@@ -5,7 +5,7 @@ using static Dovra_22;
 sealed class Dovra_22 : RoomPart            // the ice-cream parlour
 {
     public const int Bowl = 0, Handle = 1, Sponge = 2, Knobs = 3, Coin = 4, Battery = 5, Chocolate = 6, Scoop = 8, Key = 9;
-    public const int OtherChocolate = 7;    // the row of the second piece
+    public static readonly ItemPiece OtherChocolate = new(Chocolate, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Handle, window: "tool_0"), Row(Sponge), Row(Knobs), Row(Coin), Row(Battery), Row(Chocolate, pieces: 2), Row(Chocolate, pieces: 2), Row(Scoop, uses: 4), Row(Key));

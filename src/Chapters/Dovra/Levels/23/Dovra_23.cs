@@ -5,7 +5,7 @@ using static Dovra_23;
 sealed class Dovra_23 : RoomPart            // the planetarium under its black dome
 {
     public const int Sun = 0, Battery = 1, Badge = 3, Lever = 4, LitSun = 5;
-    public const int OtherBattery = 2;      // the row of the second battery
+    public static readonly ItemPiece OtherBattery = new(Battery, 2);
 
     static readonly ToolItem[] Items = Table(Row(Sun, window: "tool_0"), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(Badge), Row(Lever), Row(LitSun));
 

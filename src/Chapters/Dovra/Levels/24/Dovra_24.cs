@@ -4,8 +4,8 @@ using static Dovra_24;
 
 sealed class Dovra_24 : RoomPart            // the shop; a closed umbrella, as tall as the door, hangs in front of it
 {
-    public const int Slip = 0, Books = 1, Key = 2, Walkers = 3, LastPanel = 4, Stick = 5, Roof = 8;     // items by id
-    public const int HatWalker = 6, CoatWalker = 7, OtherBook = 9;                                  // rows of further pieces
+    public const int Slip = 0, Books = 1, Key = 2, Walkers = 3, LastPanel = 4, Stick = 5, Roof = 8;
+    public static readonly ItemPiece HatWalker = new(Walkers, 2), CoatWalker = new(Walkers, 3), OtherBook = new(Books, 2);
     public const string BothClues = "Dovra_24_GameInfo4";
 
     static readonly ToolItem[] Items = Table(

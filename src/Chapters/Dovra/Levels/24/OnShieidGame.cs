@@ -14,7 +14,7 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
     {
         (Pace, WinAfter) = (.15, .6);
         shieidBtn.WhenPressed(Act);
-        ((ClickButton[])[rotateBtn]).WhenTurned(frame => Act(frame < 0 ? Roof.TurnBack : Roof.Turn));
+        LetTurn([rotateBtn], frame => Act(frame < 0 ? Roof.TurnBack : Roof.Turn), _ => Roof.Eighth);
     }
 
     protected override Gesture GestureOf(int move) => move == Roof.Turn ? rotateBtn : shieidBtn[move];

@@ -7,11 +7,11 @@ using static Dovra_25_5;
 sealed class Dovra_25 : RoomPart            // the sweet laboratory
 {
     public const int Opener = 0, FlatTin = 1, TallTin = 2, GlassPane = 3, Jug = 5, SugarKey = 6, Slide = 7, Crystal = 9, Card = 10, Water = 11, Sugar = 12;
-    public const int OtherPane = 4, OtherHalf = 8;      // the rows of the second pieces
+    public static readonly ItemPiece OtherPane = new(GlassPane, 2), OtherHalf = new(Slide, 2);
 
-    // Row 5 is the jug, which comes back empty.
+    // The jug comes back empty.
     static readonly ToolItem[] Items = Table(
-        Row(Opener, uses: 2), Row(FlatTin, window: "tool_0"), Row(TallTin, window: "tool_1"), Row(GlassPane, pieces: 2), Row(GlassPane, pieces: 2), Row(Jug), Row(SugarKey),
+        Row(Opener, uses: 2), Row(FlatTin, window: "tool_0"), Row(TallTin, window: "tool_1"), Row(GlassPane, pieces: 2), Row(GlassPane, pieces: 2), Row(Jug, given: 3), Row(SugarKey),
         Row(Slide, pieces: 2), Row(Slide, pieces: 2), Row(Crystal), Row(Card, info: "item10Show"), Row(Water), Row(Sugar));
 
     Anim anim_OpenDoor; NextButton Next0;

@@ -5,7 +5,7 @@ using static Dovra_26;
 sealed class Dovra_26 : RoomPart            // the van with its side open like a stage
 {
     public const int Handle = 0, SteeringWheel = 1, VanKey = 2, Tongs = 3, Tile = 4, Cutter = 5, TinSlice = 6, HotSlice = 7, Corkscrew = 11;
-    public const int CounterSlice = 8, JarSlice = 9, CupboardSlice = 10;        // the rows of the other tin slices
+    public static readonly ItemPiece CounterSlice = new(TinSlice, 2), JarSlice = new(TinSlice, 3), CupboardSlice = new(TinSlice, 4);
 
     static readonly ToolItem[] Items = Table(
         Row(Handle), Row(SteeringWheel), Row(VanKey), Row(Tongs), Row(Tile), Row(Cutter), Row(TinSlice, pieces: 4), Row(HotSlice),

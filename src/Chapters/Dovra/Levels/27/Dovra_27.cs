@@ -5,7 +5,8 @@ using static Dovra_27;
 
 sealed class Dovra_27 : RoomPart            // the launderette; a giant lives in the washing machine and wants to get out
 {
-    public const int Ring = 0, HalfWheel = 1, Crank = 2, OtherHalf = 3, Scissors = 4, ZipPull = 5, Sock = 6, Token = 7, AirerPhoto = 8;      // OtherHalf is the row of the second half
+    public const int Ring = 0, HalfWheel = 1, Crank = 2, Scissors = 4, ZipPull = 5, Sock = 6, Token = 7, AirerPhoto = 8;
+    public static readonly ItemPiece OtherHalf = new(HalfWheel, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Ring), Row(HalfWheel, pieces: 2), Row(Crank), Row(HalfWheel, pieces: 2), Row(Scissors), Row(ZipPull), Row(Sock), Row(Token), Row(AirerPhoto, info: "item8Show"));

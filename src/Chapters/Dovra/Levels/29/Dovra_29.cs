@@ -5,7 +5,7 @@ using static Dovra_29;
 sealed class Dovra_29 : RoomPart            // the clinic for plants, with the largest patient beside the exit
 {
     public const int Scissors = 0, LeafHalf = 1, RoundLeaves = 2, Key = 3, PointedLeaves = 4, Bulb = 5, Water = 6, Tea = 7, Battery = 8, Card = 9, Recipe = 10, SeedBag = 11;
-    public const int OtherHalf = 11, LongBag = 12, ShortBag = 13;       // the rows of the second pieces
+    public static readonly ItemPiece OtherHalf = new(LeafHalf, 2), LongBag = new(SeedBag, 1), ShortBag = new(SeedBag, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(LeafHalf, pieces: 2), Row(RoundLeaves), Row(Key), Row(PointedLeaves), Row(Bulb), Row(Water), Row(Tea), Row(Battery), Row(Card),

@@ -5,7 +5,7 @@ using static Dovra_30;
 sealed class Dovra_30 : RoomPart            // the lemonade cellar
 {
     public const int MendedHorn = 1, Recipe = 2, Key = 3, Tile = 4, Bottle = 5, Herbs = 10, Gem = 11, Brew = 13;
-    public const int Horn = 0, Tape = 1, HerbsRow = 6, GemRow = 7, BrewRow = 8;     // rows whose names differ from their items
+    public static readonly ItemPiece Horn = new(MendedHorn, 1), Tape = new(MendedHorn, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(MendedHorn, pieces: 2), Row(MendedHorn, pieces: 2), Row(Recipe, info: "GameInfo6"), Row(Key), Row(Tile), Row(Bottle), Row(Herbs), Row(Gem), Row(Brew));
@@ -31,7 +31,7 @@ sealed class Dovra_30_0 : RoomPart          // the pilot's box, with tape and th
         Press(4, openBtn0, Sound("cloth"), Sound("cloth", .9), Play(mofamaoAnim, Show(getMc0), Enable(star)));
         Pick(0, getMc0, jiaodai, Tape);
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(heziAnim, Show(getMc1)));
-        Pick(2, getMc1, yaoshuiping, Bottle, Take(HerbsRow, yaocao), Hide(yaocao));
+        Pick(2, getMc1, yaoshuiping, Bottle, Take(Herbs, yaocao), Hide(yaocao));
     }
 }
 
@@ -107,7 +107,7 @@ sealed class Dovra_30_4 : RoomPart          // the chest
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("openBoxSnd"), Play(baoxiangAnim, Show(getMc0)));
-        Pick(1, getMc0, baoshi, GemRow);
+        Pick(1, getMc0, baoshi, Gem);
     }
 }
 
@@ -144,7 +144,7 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
         herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Wrong(sound: null).Wrong(yanwu).WinAfter(1.4);     // the last herb drops and colours the brew first
         foreach (var (i, herb) in clickBtns.Index()) On(herb, Call(() => Clock.instance.After(this, DropSeconds, () => Colour(i))));
         Win(2, herbs, UseUp(Recipe), Sound("shine"), Hide(caoyao), Set(() => brew.Pose(1)), Show(openBtn1));
-        Use(3, openBtn1, Bottle, Sound("water.pour", .7), Sound("cork", 2), Play(yaoshuipingAni, Take(BrewRow, yaoshuiping), Hide(yaoshuiping)));
+        Use(3, openBtn1, Bottle, Sound("water.pour", .7), Sound("cork", 2), Play(yaoshuipingAni, Take(Brew, yaoshuiping), Hide(yaoshuiping)));
     }
 
     /// <summary>Each right herb gives the brew its next colour. A wrong one hisses and turns it back into clear water.</summary>

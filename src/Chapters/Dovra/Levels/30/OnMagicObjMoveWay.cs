@@ -11,7 +11,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
     {
         clickBtn.WhenPressed(Act);
         dirBtn.WhenPressed(arrow => Act(JoinedNests.Back + arrow));
-        new[] { baoshi }.WhenTurned(turn => Act(turn < 0 ? JoinedNests.Back : JoinedNests.On));
+        LetTurn([baoshi], turn => Act(turn < 0 ? JoinedNests.Back : JoinedNests.On));
     }
 
     protected override Gesture GestureOf(int move) => move < JoinedNests.Back ? clickBtn[move] : dirBtn[move - JoinedNests.Back];

@@ -5,7 +5,7 @@ using static Dovra_31;
 sealed class Dovra_31 : RoomPart            // the square at night
 {
     public const int Key = 0, Screwdriver = 1, Cover = 2, Hand = 3, Drink = 4, Note = 7;
-    public const int Can = 4, Cup = 5, Bottle = 6;          // rows of the three drinks
+    public static readonly ItemPiece Can = new(Drink, 1), Cup = new(Drink, 2), Bottle = new(Drink, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Screwdriver), Row(Cover), Row(Hand), Row(Drink, pieces: 3), Row(Drink, pieces: 3), Row(Drink, pieces: 3), Row(Note, info: "item7Show"));

@@ -5,7 +5,7 @@ using static Dovra_32;
 sealed class Dovra_32 : RoomPart            // the record shop at night
 {
     public const int Sweet = 0, Scissors = 2, Seeds = 3, Arm = 4, LongHand = 5, Key = 6, Note = 7, Album = 8;
-    public const int OtherSweet = 1;        // the row of the second sweet
+    public static readonly ItemPiece OtherSweet = new(Sweet, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Sweet, pieces: 2), Row(Sweet, pieces: 2), Row(Scissors), Row(Seeds), Row(Arm), Row(LongHand), Row(Key), Row(Note), Row(Album, window: "tool_0"));

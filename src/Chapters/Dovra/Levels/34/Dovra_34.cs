@@ -5,10 +5,10 @@ using static Dovra_34;
 sealed class Dovra_34 : RoomPart            // the workshop, with the architect asleep beside her paper town
 {
     public const int Cutter = 0, House = 1, NestHouse = 2, Ferry = 3, Key = 5, Corn = 6, Plug = 8;
-    public const int Bow = 3, Stern = 4;    // rows of the ferry's pieces
+    public static readonly ItemPiece Bow = new(Ferry, 1), Stern = new(Ferry, 2);
 
-    // Row 7 is a pencil that nothing needs. Saved games know the plug as number 8.
-    static readonly ToolItem[] Items = Table(Row(Cutter), Row(House), Row(NestHouse), Row(Ferry, pieces: 2), Row(Ferry, pieces: 2), Row(Key), Row(Corn), Row(7), Row(Plug));
+    // The unused row is a pencil that nothing needs. Saved games know the plug as number 8.
+    static readonly ToolItem[] Items = Table(Row(Cutter), Row(House), Row(NestHouse), Row(Ferry, pieces: 2), Row(Ferry, pieces: 2), Row(Key), Row(Corn), Row(7, given: 0), Row(Plug));
 
     public const int SparrowHome = 5;
 

@@ -6,11 +6,11 @@ using static Dovra_35_3;
 sealed class Dovra_35 : RoomPart            // the park gate in the rain
 {
     public const int Crank = 0, Sun = 1, Pinwheel = 2, Snowflake = 3, WoodenCloud = 6, Tube = 7, RainCloud = 10, Net = 11;
-    public const int OtherHalf = 4, Burner = 8;         // the rows of the second pieces
+    public static readonly ItemPiece OtherHalf = new(Snowflake, 2), Burner = new(Tube, 2);
 
-    static readonly ToolItem[] Items = Table(           // rows 5 and 9 are unused
-        Row(Crank), Row(Sun), Row(Pinwheel), Row(Snowflake, pieces: 2), Row(Snowflake, pieces: 2), Row(5), Row(WoodenCloud, uses: 2, info: "item6Show"),
-        Row(Tube, pieces: 2), Row(Tube, pieces: 2), Row(9), Row(RainCloud), Row(Net));
+    static readonly ToolItem[] Items = Table(
+        Row(Crank), Row(Sun), Row(Pinwheel), Row(Snowflake, pieces: 2), Row(Snowflake, pieces: 2), Row(5, given: 0), Row(WoodenCloud, uses: 2, info: "item6Show"),
+        Row(Tube, pieces: 2), Row(Tube, pieces: 2), Row(9, given: 0), Row(RainCloud), Row(Net));
 
     Anim kaimen; NextButton next;
 

@@ -5,7 +5,7 @@ using static Dovra_36;
 sealed class Dovra_36 : RoomPart            // the fire station
 {
     public const int Ring = 0, Ladder = 1, AlarmKey = 2, Plates = 3, Gloves = 4, Battery = 5, Lever = 6, Token = 7;
-    public const int OtherPlate = 8, OtherLadder = 9, OtherRing = 10, OtherGlove = 11;      // the rows of the second pieces
+    public static readonly ItemPiece OtherPlate = new(Plates, 2), OtherLadder = new(Ladder, 2), OtherRing = new(Ring, 2), OtherGlove = new(Gloves, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Ring, pieces: 2), Row(Ladder, pieces: 2), Row(AlarmKey), Row(Plates, pieces: 2), Row(Gloves, pieces: 2), Row(Battery), Row(Lever), Row(Token),

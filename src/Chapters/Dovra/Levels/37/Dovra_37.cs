@@ -4,7 +4,7 @@ using static Dovra_37;
 
 sealed class Dovra_37 : RoomPart            // the grandmother's living room, with a screen in the fireplace
 {
-    public const int Controller = 0, Bag = 1, Battery = 2, LiveController = 3, Scissors = 4, Food = 5, Magnifier = 6, Key = 7, Medal = 8;     // the quarters of the medal are rows 8 to 11
+    public const int Controller = 0, Bag = 1, Battery = 2, LiveController = 3, Scissors = 4, Food = 5, Magnifier = 6, Key = 7, Medal = 8;
 
     static readonly ToolItem[] Items = Table(
         Row(Controller, window: "tool_1"), Row(Bag, window: "tool_0"), Row(Battery), Row(LiveController), Row(Scissors), Row(Food), Row(Magnifier), Row(Key),
@@ -42,7 +42,7 @@ sealed class Dovra_37_1 : RoomPart          // the low chest in front of the scr
     {
         Press(10, butOpen0, Sound("box.open"), Play(aniOpen0, Enable(GetMc)));
         Pick(0, GetMc[0], mc[0], Scissors);
-        Pick(1, GetMc[1], mc[1], Medal + 1);
+        Pick(1, GetMc[1], mc[1], new(Medal, 2));
     }
 }
 
@@ -75,7 +75,7 @@ sealed class Dovra_37_2 : RoomPart          // the glass cupboard with the grand
     {
         Solved(11, Goto[0], Sound("cupboard.open"), Play(aniOpen0, Enable(GetMc)));
         Pick(0, GetMc[0], mc[0], Battery);
-        Pick(1, GetMc[1], mc[1], Medal + 2);
+        Pick(1, GetMc[1], mc[1], new(Medal, 3));
     }
 }
 
@@ -94,7 +94,7 @@ sealed class Dovra_37_3 : RoomPart          // the footstool with a drawer under
     {
         Press(11, butOpen0, Sound("cloth"), Play(aniOpen0, Enable(Goto[0])));
         Solved(12, Goto[0], Sound("drawer.open"), Play(aniOpen1, Enable(butGetItem)));
-        Pick(1, butGetItem, goItem, Medal + 3);
+        Pick(1, butGetItem, goItem, new(Medal, 4));
         Star(star, Sound("mouse"), aniXing);
     }
 }

@@ -17,6 +17,11 @@ sealed class BottleRings(int[] places) : Rules<Numbers, int>
 
     public static int FirstOf(int ring) => firstOfRing[ring];
 
+    static int CountOf(int ring) => firstOfRing[ring + 1] - firstOfRing[ring];
+
+    /// <summary>How far a bottle at this place goes round when its ring turns by one place.</summary>
+    public static float DegreesAt(int place) => RingOf(place) is >= 0 and var ring ? 360f / CountOf(ring) : 360;
+
     public override IEnumerable<int> Moves(Numbers state) =>
         Enumerable.Range(0, 5).Where(move => move < Left || state.IndexOf(move == Left ? LeftEnd : RightEnd) < 0);
 
@@ -32,7 +37,7 @@ sealed class BottleRings(int[] places) : Rules<Numbers, int>
     {
         if (move >= Left) return Array.IndexOf(row, place) is var at && at < 0 ? place : row[at + (move == Left ? -1 : 1)];
         var (ring, way) = Counters.Read(move);
-        int first = firstOfRing[ring], count = firstOfRing[ring + 1] - first;
+        int first = firstOfRing[ring], count = CountOf(ring);
         return RingOf(place) != ring ? place : first + (place - first + way + count) % count;
     }
 }

@@ -6,14 +6,13 @@ using static Dovra_38;
 sealed class Dovra_38 : RoomPart            // the paint shop, with the chameleon on a branch above the counter and the door
 {
     public const int Sponge = 0, Screwdriver = 1, BottlePhoto = 2, Key = 3, Receipt = 4, Disc = 5, PriceList = 8, Card = 9;
-    public const int OtherHalf = 6;         // the row of the second half
+    public static readonly ItemPiece OtherHalf = new(Disc, 2);
 
     // Tins: 0 round, 1 square, 2 tall, 3 flat. Paints: 0 stripes, 1 dots, 2 waves, 3 checks, 4 crosses, 5 rings.
     public static readonly int[] tinPattern = [2, 3, 0, 1], prices = [3, 1, 6, 9], receiptTins = [3, 0, 2, 1], tillTins = [1, 0, 3, 2];
 
-    // Row 7 is unused.
     static readonly ToolItem[] Items = Table(
-        Row(Sponge), Row(Screwdriver), Row(BottlePhoto), Row(Key), Row(Receipt, info: "item4Show"), Row(Disc, pieces: 2), Row(Disc, pieces: 2), Row(7),
+        Row(Sponge), Row(Screwdriver), Row(BottlePhoto), Row(Key), Row(Receipt, info: "item4Show"), Row(Disc, pieces: 2), Row(Disc, pieces: 2), Row(7, given: 0),
         Row(PriceList, info: "item8Show"), Row(Card));
 
     const float EyeRoom = 9;

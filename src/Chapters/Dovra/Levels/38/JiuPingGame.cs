@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Bottles on round shelves. A tap on a bottle turns its ring, and two buttons push the middle row.</summary>
+/// <summary>Bottles on round shelves. A tap on a bottle turns its ring, a pull turns it both ways, and two buttons push the middle row.</summary>
 sealed class JiuPingGame : PuzzleGame<Numbers, int>
 {
     const float Step = 88;
@@ -12,12 +12,12 @@ sealed class JiuPingGame : PuzzleGame<Numbers, int>
 
     protected override void Init()
     {
-        cells.WhenTurned(turn =>
+        LetTurn(cells, turn =>
         {
             var (cell, way) = Counters.Read(turn);
             if (BottleRings.RingOf(cell) is >= 0 and var ring) Act(way < 0 ? ~ring : ring);
             else if (IsOpen && Now.IndexOf(cell) is >= 0 and var bottle) bottles[bottle].Shake();
-        });
+        }, BottleRings.DegreesAt, middle: _ => cells[0]);
         openBtns.WhenPressed(button => Act(BottleRings.Left + button));
     }
 

@@ -8,7 +8,7 @@ using static Dovra_40_2_0;
 sealed class Dovra_40 : RoomPart            // the office, with the robot in front of the lift
 {
     public const int Bowl = 0, Card = 1, Battery = 2, PhotoHalf = 3, Note = 4, Fish = 5, OtherHalf = 6, WholePhoto = 7;
-    public const int OtherBattery = 8;      // the row of the second battery
+    public static readonly ItemPiece OtherBattery = new(Battery, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Card), Row(Battery, pieces: 2), Row(PhotoHalf, window: "tool_0"), Row(Note, info: "item4Show"), Row(Fish), Row(OtherHalf), Row(WholePhoto, info: "item7Show"),

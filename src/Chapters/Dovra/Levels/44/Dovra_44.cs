@@ -7,8 +7,8 @@ sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, f
 {
     public const int Key = 0, Ladder = 1, Pushpin = 2, Brush = 3, RoundButton = 4, Painting = 5, Badge = 6, Handle = 7;
 
-    // Row 4 is the round button. The player takes it along when leaving the sheet of digits, and can hang it up there again.
-    static readonly ToolItem[] Items = Table(Row(Key), Row(Ladder), Row(Pushpin), Row(Brush), Row(RoundButton), Row(Painting), Row(Badge), Row(Handle));
+    // The player takes the round button along when leaving the sheet of digits, and can hang it up there again.
+    static readonly ToolItem[] Items = Table(Row(Key), Row(Ladder), Row(Pushpin), Row(Brush), Row(RoundButton, given: 2), Row(Painting), Row(Badge), Row(Handle));
 
     const int StarTaps = 3;                 // the first two taps only make the lamp swing
 

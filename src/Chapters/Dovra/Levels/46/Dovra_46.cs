@@ -6,7 +6,7 @@ using static Dovra_46_1;
 sealed class Dovra_46 : RoomPart            // the cat photographer's flat
 {
     public const int Knob = 0, TinMouse = 1, WindingKey = 2, WoundMouse = 3, Butterfly = 4, Cable = 5, Disk = 6, DiskWithCable = 7, PhotoPiece = 8, SlideWheel = 10;
-    public const int OtherPiece = 9;        // the row of the second piece
+    public static readonly ItemPiece OtherPiece = new(PhotoPiece, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Knob), Row(TinMouse, window: "tool_0"), Row(WindingKey), Row(WoundMouse), Row(Butterfly), Row(Cable), Row(Disk, window: "tool_1"), Row(DiskWithCable),

@@ -5,12 +5,12 @@ using static Dovra_47;
 sealed class Dovra_47 : RoomPart            // the roof above the harbour
 {
     public const int TapHandle = 0, Wrench = 1, Bottle = 2, Corkscrew = 3, Note = 4, SmallBall = 5, Crank = 9, WoodBall = 10, GlassBall = 11;
-    public const int CupboardBall = 6, SorterBall = 7;      // the rows of the other two small balls
+    public static readonly ItemPiece CupboardBall = new(SmallBall, 2), SorterBall = new(SmallBall, 3);
 
-    // Row 8 is a piece of soap that the player never gets.
+    // The unused row is a piece of soap that the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(TapHandle), Row(Wrench), Row(Bottle, window: "tool_1"), Row(Corkscrew), Row(Note, info: "item4Show"),
-        Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(8), Row(Crank), Row(WoodBall), Row(GlassBall));
+        Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(8, given: 0), Row(Crank), Row(WoodBall), Row(GlassBall));
 
     public const int BoltKicked = 11;
 

@@ -7,7 +7,7 @@ using static Dovra_48_4;
 sealed class Dovra_48 : RoomPart            // the hall with stage and screen
 {
     public const int Cards = 5, Screwdriver = 5, Reels = 6, Corn = 9, Coin = 10, Fuse = 11, Bulb = 12;     // the cards have the ids 0 to 4
-    public const int BarReel = 6, PopcornReel = 7, TubeReel = 8;                                           // the rows of the three reels
+    public static readonly ItemPiece BarReel = new(Reels, 1), PopcornReel = new(Reels, 2), TubeReel = new(Reels, 3);
 
     public const string HeroClue = "Dovra_48_GameInfo1", SnackClue = "Dovra_48_GameInfo2", GuestClue = "Dovra_48_GameInfo3", ListClue = "Dovra_48_GameInfo21";
 

@@ -6,7 +6,7 @@ using static Dovra_49;
 sealed class Dovra_49 : RoomPart            // the girl's room, and a lit window across the street
 {
     public const int Propeller = 0, Tube = 1, Grabber = 2, Eyepiece = 3, Lens = 4, Dolls = 5, BedSheet = 7, DoorSheet = 8, WardrobeSheet = 9, Drawing = 10;
-    public const int OtherDoll = 6;         // the row of the second doll
+    public static readonly ItemPiece OtherDoll = new(Dolls, 2);
 
     public const string HouseClue = "Dovra_49_GameInfo9";
 

@@ -5,7 +5,7 @@ using static Dovra_50;
 sealed class Dovra_50 : RoomPart            // the running club's kitchen
 {
     public const int Handle = 0, Key = 1, Strainer = 2, Tin = 3, OpenTin = 4, Opener = 5, Medals = 6, Knife = 7, Knob = 8, Slip = 11;
-    public const int StarMedal = 9, SlipRow = 10;       // the rows of the second medal and of the slip
+    public static readonly ItemPiece StarMedal = new(Medals, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Handle), Row(Key), Row(Strainer), Row(Tin, window: "tool_0"), Row(OpenTin), Row(Opener), Row(Medals, pieces: 2, info: "item10Info"), Row(Knife), Row(Knob),
@@ -127,7 +127,7 @@ sealed class Dovra_50_7 : RoomPart          // the television, which has no knob
         var sndSound = Loop("kdb_50_dianshi", volume: .6);
         Use(0, openBtn0, Knob, Sound("wood.turn", .5), Play(anniuAnim, Volume(sndSound, 0), Sound("kdb_50_dianshiqiehuan"), Play(qiehuanAnim, Show(Goto[0]))));
         Solved(1, Goto[0], Sound("kdb_50_huatu"), Sound("printer", 1.8), Play(tuanAnim, Show(getMc0)));
-        Pick(2, getMc0, tishizhi, SlipRow);
+        Pick(2, getMc0, tishizhi, Slip);
     }
 }
 

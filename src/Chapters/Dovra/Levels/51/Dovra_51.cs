@@ -7,11 +7,12 @@ using static Dovra_51_6_1;
 
 sealed class Dovra_51 : RoomPart            // the studio
 {
-    public const int Sun = 0, Moon = 1, ThinBrush = 2, FlatBrush = 3, RoundBrush = 4, Lens = 5, ZipPull = 6, Key = 7, OtherHalf = 8, Switch = 9;  // OtherHalf is the row of the second half of the key
+    public const int Sun = 0, Moon = 1, ThinBrush = 2, FlatBrush = 3, RoundBrush = 4, Lens = 5, ZipPull = 6, Key = 7, Switch = 9;
+    public static readonly ItemPiece OtherHalf = new(Key, 2);
 
-    // Row 5 is the lens. The player takes it along when leaving the picture.
+    // The player takes the lens along when leaving the picture.
     static readonly ToolItem[] Items = Table(
-        Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens), Row(ZipPull), Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
+        Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens, given: 2), Row(ZipPull), Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
 
     public const int MoonShines = 0, SunShines = 1;
 

@@ -6,7 +6,7 @@ using static Dovra_53_3;
 sealed class Dovra_53 : RoomPart            // the shop
 {
     public const int Paper = 0, Strip = 1, RoundKey = 2, SquareKey = 3, Blank = 4, Wheel = 5, Bone = 6, Stone = 7, GiantKey = 10;
-    public const int OtherHalf = 8, GiantKeyRow = 9;
+    public static readonly ItemPiece OtherHalf = new(Stone, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Paper, info: "item0Show"), Row(Strip, info: "item1Show"), Row(RoundKey), Row(SquareKey), Row(Blank), Row(Wheel), Row(Bone),
@@ -134,7 +134,7 @@ sealed class Dovra_53_5 : RoomPart          // the key board, which the machine 
         var keys = Keys(clickButtons, [], clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens).EitherWay().Wrong(null).JudgeAfter(.2).WinAfter(.2);
         keys.Changed += () => goIcon.Only(keys.Now.LastOrDefault(key => key >= 0, -1));     // the window shows the animal pressed last
         Win(0, keys, UseUp(Strip), Sound("gameWin"), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
-        Pick(1, butGetItem, goItem, GiantKeyRow);
+        Pick(1, butGetItem, goItem, GiantKey);
         On(dead, CantDo(), Sound("door.stuck"), Replay(aniDead));
     }
 }

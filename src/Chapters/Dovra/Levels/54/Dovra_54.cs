@@ -5,7 +5,7 @@ using static Dovra_54;
 sealed class Dovra_54 : RoomPart            // the clock tower, with an iron door between its calm and its stormy side
 {
     public const int RoundParcel = 0, BoxParcel = 1, PlantFood = 2, Windows = 3, Seed = 4, Orange = 6, DialCard = 8, Knife = 9, MouseKey = 10, LampPane = 11, ChestKey = 12, HourCard = 13;
-    public const int CabinetWindow = 5, LampWindow = 7;     // the rows of the other two windows
+    public static readonly ItemPiece CabinetWindow = new(Windows, 2), LampWindow = new(Windows, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(RoundParcel, window: "tool_0"), Row(BoxParcel, window: "tool_1"), Row(PlantFood, uses: 2), Row(Windows, pieces: 3), Row(Seed), Row(Windows, pieces: 3), Row(Orange), Row(Windows, pieces: 3),

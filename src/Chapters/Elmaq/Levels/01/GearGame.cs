@@ -13,7 +13,7 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
     protected override void Init()
     {
         (HasWinSound, WinAfter) = (false, SpinSeconds);
-        chiLunItem_01s.WhenTurned(Act);
+        LetTurn(chiLunItem_01s, Act, _ => Step);
     }
 
     protected override Gesture GestureOf(int gear) => chiLunItem_01s[gear];

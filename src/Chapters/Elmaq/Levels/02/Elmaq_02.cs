@@ -4,7 +4,7 @@ using static Elmaq_02;
 
 sealed class Elmaq_02 : RoomPart
 {
-    public const int Pawn = 0, StableKey = 1, Bulb = 2, Horse = 3, SunMask = 4, MoonMask = 5;     // items, by id and row
+    public const int Pawn = 0, StableKey = 1, Bulb = 2, Horse = 3, SunMask = 4, MoonMask = 5;
     public const int Sun = 0, Moon = 1;                                                            // the lights of the magic lantern
 
     static readonly ToolItem[] Items = Table(Row(Pawn), Row(StableKey), Row(Bulb), Row(Horse), Row(SunMask), Row(MoonMask));

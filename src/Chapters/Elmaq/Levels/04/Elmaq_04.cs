@@ -4,7 +4,8 @@ using static Elmaq_04;
 
 sealed class Elmaq_04 : RoomPart
 {
-    public const int Book = 0, Pots = 1, SecondPot = 2, Insects = 3, SecondInsect = 4, HiveKey = 5;     // items by id; a second piece by its row
+    public const int Book = 0, Pots = 1, Insects = 3, HiveKey = 5;
+    public static readonly ItemPiece SecondPot = new(Pots, 2), SecondInsect = new(Insects, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Book), Row(Pots, pieces: 2), Row(Pots, pieces: 2), Row(Insects, pieces: 2), Row(Insects, pieces: 2), Row(HiveKey));

@@ -7,8 +7,8 @@ sealed class Elmaq_05 : RoomPart
 {
     public const int Ham = 0, Lettuce = 1, Dressing = 2, Camera = 3, Jewel = 4, Tomato = 5;
 
-    // Rows 0 and 2 stand side by side, and one press takes both. Row 3 is the camera. It comes back when the player pulls it out of the elephant's ear.
-    static readonly ToolItem[] Items = Table(Row(Ham), Row(Lettuce), Row(Dressing), Row(Camera), Row(Jewel), Row(Tomato));
+    // Ham and dressing stand side by side, and one press takes both. The camera comes back when the player pulls it out of the elephant's ear.
+    static readonly ToolItem[] Items = Table(Row(Ham, given: 2), Row(Lettuce), Row(Dressing, given: 2), Row(Camera, given: 2), Row(Jewel), Row(Tomato));
 
     NextButton nextButton; Anim aniDoor;
 

@@ -4,7 +4,8 @@ using static Elmaq_06;
 
 sealed class Elmaq_06 : RoomPart
 {
-    public const int Ladle = 0, Medal = 1, OtherMedal = 2, OpenPomegranate = 3, Shovel = 4, DoorKey = 5, Plan = 6, Pomegranate = 7;
+    public const int Ladle = 0, Medal = 1, OpenPomegranate = 3, Shovel = 4, DoorKey = 5, Plan = 6, Pomegranate = 7;
+    public static readonly ItemPiece OtherMedal = new(Medal, 2);
 
     public const string PlanPicture = "item7Show";
 

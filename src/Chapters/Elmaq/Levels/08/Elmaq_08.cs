@@ -7,11 +7,11 @@ using static Elmaq_08_4;
 sealed class Elmaq_08 : RoomPart
 {
     public const int Key = 0, Matches = 1, Knob = 2, Book = 3, Glass = 6, Antenna = 7;
-    public const int ShelfPane = 4, HousePane = 5;          // the two pieces of the glass
+    public static readonly ItemPiece ShelfPane = new(Glass, 1), HousePane = new(Glass, 2);
 
-    // Row 5 is the pane in the weather house. It lies behind a shutter that two views show, and the player can take it in both. Row 6 is the whole glass, which the player never gets.
+    // The pane in the weather house lies behind a shutter that two views show, and the player can take it in both. The unused row is the whole glass.
     static readonly ToolItem[] Items = Table(
-        Row(Key), Row(Matches), Row(Knob), Row(Book), Row(Glass, pieces: 2), Row(Glass, pieces: 2), Row(Glass), Row(Antenna));
+        Row(Key), Row(Matches), Row(Knob), Row(Book), Row(Glass, pieces: 2), Row(Glass, pieces: 2, given: 2), Row(Glass, given: 0), Row(Antenna));
 
     public const int NewspaperAside = 11;
 

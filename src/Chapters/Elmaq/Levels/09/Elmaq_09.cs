@@ -5,7 +5,7 @@ using static Elmaq_09;
 sealed class Elmaq_09 : RoomPart
 {
     public const int RedBall = 0, Mallet = 1, CandyCane = 2, Scissors = 3, Badge = 5, GoldCoin = 7, OpenWalnut = 8, Walnut = 9, CrystalBall = 10, HintPaper = 12;
-    public const int CaneFoot = 2, ChestBadge = 4, PresentBadge = 5, MusicBadge = 6, CaneHook = 11;    // rows of the items that come in pieces
+    public static readonly ItemPiece CaneFoot = new(CandyCane, 1), ChestBadge = new(Badge, 1), PresentBadge = new(Badge, 2), MusicBadge = new(Badge, 3), CaneHook = new(CandyCane, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(RedBall, window: "tool_0"), Row(Mallet), Row(CandyCane, pieces: 2), Row(Scissors, uses: 2),

@@ -5,7 +5,8 @@ using static Elmaq_10;
 
 sealed class Elmaq_10 : RoomPart
 {
-    public const int Painting = 0, PlasticFish = 1, Gum = 2, LockerKey = 3, Worm = 4, FishKey = 5, Rod = 6, BaitedRod = 7, Wheel = 8, OtherHalf = 9;
+    public const int Painting = 0, PlasticFish = 1, Gum = 2, LockerKey = 3, Worm = 4, FishKey = 5, Rod = 6, BaitedRod = 7, Wheel = 8;
+    public static readonly ItemPiece OtherHalf = new(FishKey, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Painting), Row(PlasticFish), Row(Gum), Row(LockerKey), Row(Worm), Row(FishKey, pieces: 2),

@@ -5,7 +5,7 @@ using static Elmaq_11;
 sealed class Elmaq_11 : RoomPart
 {
     public const int Key = 0, Lever = 1, Coin = 2;
-    public const int SquareLever = 3, SecondCoin = 4, ThirdCoin = 5;        // the rows of further pieces
+    public static readonly ItemPiece SquareLever = new(Lever, 2), SecondCoin = new(Coin, 2), ThirdCoin = new(Coin, 3);
 
     static readonly ToolItem[] Items = Table(Row(Key), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Coin, pieces: 3));
 

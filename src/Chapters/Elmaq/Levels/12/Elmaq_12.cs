@@ -7,7 +7,7 @@ using static Elmaq_12_1_0;
 sealed class Elmaq_12 : RoomPart
 {
     public const int Ticket = 0, Card = 1, SignStrip = 2, Counter = 3, Lever = 5, Coin = 6;
-    public const int DrawerCounter = 4;     // row of the second counter
+    public static readonly ItemPiece DrawerCounter = new(Counter, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Ticket), Row(Card), Row(SignStrip, info: "item2Show"), Row(Counter, pieces: 2), Row(Counter, pieces: 2), Row(Lever), Row(Coin));

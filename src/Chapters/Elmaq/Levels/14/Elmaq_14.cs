@@ -4,7 +4,8 @@ using static Elmaq_14;
 
 sealed class Elmaq_14 : RoomPart
 {
-    public const int Handle = 0, Crayon = 1, YellowCrayon = 2, Key = 3, HintPaper = 4;      // the red crayon is the first piece; the yellow one has a row of its own
+    public const int Handle = 0, Crayon = 1, Key = 3, HintPaper = 4;
+    public static readonly ItemPiece YellowCrayon = new(Crayon, 2);
 
     static readonly ToolItem[] Items = Table(Row(Handle), Row(Crayon, pieces: 2), Row(Crayon, pieces: 2), Row(Key), Row(HintPaper, info: "item4Show"));
 

@@ -5,7 +5,7 @@ using static Elmaq_15;
 sealed class Elmaq_15 : RoomPart
 {
     public const int Rod = 2, Beans = 5, Key = 6, PaperBag = 7;
-    public const int RodBall = 0, RodPoint = 1, RedBean = 2, BlueBean = 3, GoatKey = 4, Bag = 5;    // rows of the pieces
+    public static readonly ItemPiece RodBall = new(Rod, 1), RodPoint = new(Rod, 2), RedBean = new(Beans, 1), BlueBean = new(Beans, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Rod, pieces: 2), Row(Rod, pieces: 2), Row(Beans, pieces: 2), Row(Beans, pieces: 2), Row(Key), Row(PaperBag, info: "item7Show"));
@@ -57,7 +57,7 @@ sealed class Elmaq_15_3 : RoomPart      // the coffee mill, whose rings have the
         var rings = Wheels(butClicks, winClickIndex, clue: "Elmaq_15_GameInfo0", sound: "yek15_Click").Quiet();
         Use(0, butUseItem, Rod, Sound("wood.slide", .1), Sound("clay.put", .7, .95, 1.2), Play(ani0)).Else(Sound("clay.slide"), Replay(aniEmpty));
         Win(1, rings, Sound("gears"), Sound("drawer.open", 1.1), Play(aniOpen0), Show(butGetItem));
-        Pick(2, butGetItem, goItem, Bag, Clue("Elmaq_15_GameInfo1"));
+        Pick(2, butGetItem, goItem, PaperBag, Clue("Elmaq_15_GameInfo1"));
     }
 }
 
@@ -100,7 +100,7 @@ sealed class Elmaq_15_6 : RoomPart      // the goat bridge: once fed, the goats 
     {
         Use(0, butUseItem, Beans, Sound("clay.put", .9), Sound("chew", 1.2), Sound("box.open", 2.5), Play(ani0), Show(Goto[0])).Else(Sound("wood.knock"), Replay(aniHungry));
         Solved(1, Goto[0], Sound("jump", .2), Sound("wood.tap", 1.8), Sound("box.open", 2.2), Play(aniOpen0), Show(butGetItem));
-        Pick(3, butGetItem, goItem, GoatKey);
+        Pick(3, butGetItem, goItem, Key);
     }
 }
 

@@ -6,11 +6,11 @@ using static Elmaq_18_0;
 sealed class Elmaq_18 : RoomPart
 {
     public const int HintPaper = 0, RabbitHead = 2, Box = 3, Die = 4, DiceBoard = 5, TinShape = 6, Lever = 8;
-    public const int OtherHalf = 7;     // row of the second piece
+    public static readonly ItemPiece OtherHalf = new(TinShape, 2);
 
-    // Row 1 is the unfolded paper, which the player never gets.
+    // The unused row is the unfolded paper.
     static readonly ToolItem[] Items = Table(
-        Row(HintPaper, info: "item0Show"), Row(1, info: "item1Show"), Row(RabbitHead), Row(Box, window: "tool_0"), Row(Die), Row(DiceBoard, window: "tool_1"),
+        Row(HintPaper, info: "item0Show"), Row(1, info: "item1Show", given: 0), Row(RabbitHead), Row(Box, window: "tool_0"), Row(Die), Row(DiceBoard, window: "tool_1"),
         Row(TinShape, pieces: 2), Row(TinShape, pieces: 2), Row(Lever));
 
     public const int CarouselRuns = 1;

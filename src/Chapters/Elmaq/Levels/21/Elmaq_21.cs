@@ -5,11 +5,11 @@ using static Elmaq_21;
 sealed class Elmaq_21 : RoomPart
 {
     public const int PorterCard = 0, AppleKey = 1, PearKey = 2, MushroomKey = 3, CapKey = 5, Bulb = 6, BigHedgehog = 7, ClockHands = 8;
-    public const int LongHand = 9;      // row of the second hand
+    public static readonly ItemPiece LongHand = new(ClockHands, 2);
 
-    // Row 4 is a leaf that the player never gets.
+    // The unused row is a leaf that the player never gets.
     static readonly ToolItem[] Items = Table(
-        Row(PorterCard, info: "item0Show"), Row(AppleKey), Row(PearKey), Row(MushroomKey), Row(4), Row(CapKey), Row(Bulb), Row(BigHedgehog),
+        Row(PorterCard, info: "item0Show"), Row(AppleKey), Row(PearKey), Row(MushroomKey), Row(4, given: 0), Row(CapKey), Row(Bulb), Row(BigHedgehog),
         Row(ClockHands, pieces: 2), Row(ClockHands, pieces: 2));
 
     public const int DoorUnbolted = 12;

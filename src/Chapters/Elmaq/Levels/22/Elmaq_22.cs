@@ -6,7 +6,7 @@ using static Elmaq_22;
 sealed class Elmaq_22 : RoomPart
 {
     public const int Coin = 0, Compass = 3, Cannonball = 4, Trident = 5, Boat = 6, Slider = 8, Shark = 11, Eyes = 12;
-    public const int SecondCoin = 1, ThirdCoin = 2, YellowBoat = 7, SecondSlider = 9, ThirdSlider = 10;     // rows of the further pieces
+    public static readonly ItemPiece SecondCoin = new(Coin, 2), ThirdCoin = new(Coin, 3), YellowBoat = new(Boat, 2), SecondSlider = new(Slider, 2), ThirdSlider = new(Slider, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Coin, pieces: 3), Row(Coin, pieces: 3), Row(Coin, pieces: 3), Row(Compass), Row(Cannonball), Row(Trident),

@@ -5,7 +5,7 @@ using static Elmaq_23;
 sealed class Elmaq_23 : RoomPart
 {
     public const int HintPaper = 0, Tweezers = 1, Eye = 2, TapHandle = 4, Kernel = 5, Key = 6, Spray = 7;
-    public const int OtherEye = 3;      // row of the second eye
+    public static readonly ItemPiece OtherEye = new(Eye, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(HintPaper, info: "item1Show"), Row(Tweezers), Row(Eye, pieces: 2), Row(Eye, pieces: 2), Row(TapHandle), Row(Kernel), Row(Key), Row(Spray));

@@ -29,7 +29,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int
     protected override void Init()
     {
         (Solution, Pace, WinAfter, HasWinSound) = (passIndexs, .25, 1, false);      // the box makes its own sound when it opens
-        lineItem_24s.WhenTurned(Act);
+        LetTurn(lineItem_24s, Act);
         butL.onDown += () => Act(Left);
         butR.onDown += () => Act(Right);
     }

@@ -6,8 +6,8 @@ sealed class Elmaq_25 : RoomPart
 {
     public const int Ruby = 0, Emerald = 1, Sapphire = 2, Amethyst = 3, Key = 4, HintPaper = 5, Book = 6;
 
-    // Rows 0 to 3 are the gems. The player can take them back from the scale.
-    static readonly ToolItem[] Items = Table(Row(Ruby), Row(Emerald), Row(Sapphire), Row(Amethyst), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
+    // The player can take the gems back from the scale.
+    static readonly ToolItem[] Items = Table(Row(Ruby, given: 2), Row(Emerald, given: 2), Row(Sapphire, given: 2), Row(Amethyst, given: 2), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
 
     public const int ShelfMoved = 0;
 

@@ -9,9 +9,9 @@ sealed class Elmaq_27 : RoomPart
     public const int HorseshoeKey = 0, Wrench = 1, Crowbar = 2, RedButton = 3, TrunkTip = 4, FuelCard = 5, Notebook = 6, Page = 7, CarKey = 8;
 
     // The wrench loosens the trunk's tip and tightens it again.
-    // Row 8 is the car key. The player pulls it out of each of the car's locks again.
+    // The player pulls the car key out of each of the car's locks again.
     static readonly ToolItem[] Items = Table(
-        Row(HorseshoeKey), Row(Wrench, uses: 2), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey));
+        Row(HorseshoeKey), Row(Wrench, uses: 2), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey, given: 3));
 
     public const int CoachHouseOpen = 3;
 

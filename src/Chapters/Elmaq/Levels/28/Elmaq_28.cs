@@ -5,13 +5,13 @@ using static Elmaq_28;
 sealed class Elmaq_28 : RoomPart
 {
     public const int VioletLamp = 0, Duckling = 1, JamKnife = 2, Mop = 3, Phone = 5, DuckPhoto = 6, BookKey = 7, Notebook = 8, OpenNotebook = 9, FullNotebook = 10;
-    public const int OtherDuckling = 4;     // row of the second duckling
+    public static readonly ItemPiece OtherDuckling = new(Duckling, 2);
 
-    // Row 0 is the lamp. The player takes it back from each place where it shone.
-    // Rows 8 and 9 are the notebook, locked and open. The ghost gives it back while the picture is missing.
+    // The player takes the lamp back from each place where it shone.
+    // The ghost gives the notebook back, locked or open, while the picture is missing.
     static readonly ToolItem[] Items = Table(
-        Row(VioletLamp), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
-        Row(Notebook, window: "tool_0"), Row(OpenNotebook, window: "tool_2"), Row(FullNotebook));
+        Row(VioletLamp, given: 3), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
+        Row(Notebook, window: "tool_0", given: 2), Row(OpenNotebook, window: "tool_2", given: 2), Row(FullNotebook));
 
     public const int FoamGone = 5;
 

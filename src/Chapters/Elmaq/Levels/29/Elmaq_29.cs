@@ -6,7 +6,7 @@ using static Elmaq_29_5_0;
 sealed class Elmaq_29 : RoomPart
 {
     public const int Letter = 0, BreakerButton = 1, MailboxKey = 3, FireBoxKey = 4, LetterOpener = 5, Shovel = 6;
-    public const int MatButton = 2, IceButton = 7;      // rows of the other two buttons
+    public static readonly ItemPiece MatButton = new(BreakerButton, 2), IceButton = new(BreakerButton, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Letter, info: "item0Show"), Row(BreakerButton, pieces: 3), Row(BreakerButton, pieces: 3), Row(MailboxKey),

@@ -22,7 +22,7 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
     protected override void Init()
     {
         (Solution, Pace) = (solution, .3);
-        baseButtons.WhenTurned(Act);
+        LetTurn(baseButtons, Act, _ => 360f / Eighths);
     }
 
     protected override Gesture GestureOf(int move) => baseButtons[move];

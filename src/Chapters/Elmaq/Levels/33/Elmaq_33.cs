@@ -6,10 +6,7 @@ using static Elmaq_33_4;
 sealed class Elmaq_33 : RoomPart
 {
     public const int Hoops = 0, Crank = 1, FoldedOwl = 2, PaperOwl = 3, Matches = 4, Candle = 5, Tile = 6, DoorKey = 7;
-    public const int StripedHoop = 0, DottedHoop = 1;                       // rows of the two hoops
-
-    /// <summary>The row of any other item.</summary>
-    public static int RowOf(int thing) => thing + DottedHoop;
+    public static readonly ItemPiece StripedHoop = new(Hoops, 1), DottedHoop = new(Hoops, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Hoops, pieces: 2), Row(Hoops, pieces: 2), Row(Crank), Row(FoldedOwl, window: "tool_0"), Row(PaperOwl, info: "item3Show"),
@@ -38,7 +35,7 @@ sealed class Elmaq_33_1 : RoomPart      // the tea tin, with the star under the 
 
     protected override void Init()
     {
-        Press(1, butOpen0, Sound("box.open"), Play(aniOpen0, Take(RowOf(Crank), goItem), Hide(goItem)));
+        Press(1, butOpen0, Sound("box.open"), Play(aniOpen0, Take(Crank, goItem), Hide(goItem)));
         Step(0, Play(aniStars));
         Star(star, Save(0), aniStars);
     }
@@ -52,7 +49,7 @@ sealed class Elmaq_33_2 : RoomPart      // the mirror table, with a hoop, and a 
     {
         Pick(1, butGetItem, goItem, DottedHoop);
         Solved(2, Goto[0], Sound("wood.creak"), Play(aniGameWin, Show(butGetItem1)));
-        Pick(11, butGetItem1, goItem1, RowOf(FoldedOwl));
+        Pick(11, butGetItem1, goItem1, FoldedOwl);
     }
 }
 
@@ -92,7 +89,7 @@ sealed class Elmaq_33_3_0 : RoomPart    // the lock on the breast of a brass owl
     {
         Win(0, Wheels(clickPassword, owlSigns, clue: "Elmaq_33_GameInfo0", sound: "yek47_AnNiu2").Quiet(),
             UseUp(PaperOwl), Hide(clickPassword), Sound("box.open"), Play(aniOpen, Show(butGetItem)));
-        Pick(1, butGetItem, goItem, RowOf(Matches), Do<Elmaq_33_4>(MatchesFound));
+        Pick(1, butGetItem, goItem, Matches, Do<Elmaq_33_4>(MatchesFound));
     }
 }
 
@@ -123,7 +120,7 @@ sealed class Elmaq_33_5 : RoomPart      // five posts for lantern hoops; the mid
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("wood.slide"), Play(aniGameWin, Show(butGetItem)));
-        Pick(2, butGetItem, goItem, RowOf(Candle), Take(RowOf(Tile), goItem1), Hide(goItem1));
+        Pick(2, butGetItem, goItem, Candle, Take(Tile, goItem1), Hide(goItem1));
     }
 }
 
@@ -155,7 +152,7 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
         On(windy, If(() => InHand(Matches), Sound("match"), Replay(aniBlown)), CantDo(), Sound("wind", .3), Replay(aniWindy));
         Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(CandleLit), Do<Elmaq_33_4>(CurtainStays), Sound("match", .4), Play(ani01, Sound("musicbox"), Meanwhile(Play(aniPlay0))));
         Solved(2, Goto[0], Sound("drawer.open"), Play(aniOpen1, Show(butGetItem)));
-        Pick(3, butGetItem, goItem, RowOf(DoorKey));
+        Pick(3, butGetItem, goItem, DoorKey);
     }
 }
 
@@ -180,5 +177,5 @@ sealed class Elmaq_33_tool_0 : RoomPart // the folded owl, which spreads its win
 {
     ClickButton button; SceneObject owl; Anim aniOpen;
 
-    protected override void Init() => Press(0, button, Clue("Elmaq_33_GameInfo0"), UseUp(FoldedOwl), Sound("page", .1, .8, 1.4), Play(aniOpen, Take(RowOf(PaperOwl), owl), Close()));
+    protected override void Init() => Press(0, button, Clue("Elmaq_33_GameInfo0"), UseUp(FoldedOwl), Sound("page", .1, .8, 1.4), Play(aniOpen, Take(PaperOwl, owl), Close()));
 }

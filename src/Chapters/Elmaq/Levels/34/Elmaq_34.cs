@@ -6,7 +6,7 @@ using static Elmaq_34_5;
 sealed class Elmaq_34 : RoomPart
 {
     public const int Screwdriver = 0, FlatBattery = 1, FullBattery = 2, Arm = 3, Card = 4, SparePart = 5, Talkbox = 7, Blueprint = 8;
-    public const int FromTalkbox = 5, FromRail = 6;     // rows of the spare parts
+    public static readonly ItemPiece FromTalkbox = new(SparePart, 1), FromRail = new(SparePart, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Screwdriver), Row(FlatBattery), Row(FullBattery), Row(Arm), Row(Card),

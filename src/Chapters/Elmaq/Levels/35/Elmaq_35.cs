@@ -8,11 +8,7 @@ using static Elmaq_35_8;
 sealed class Elmaq_35 : RoomPart
 {
     public const int Coin = 0, WeightCard = 1, PhoneNumber = 2, Token = 3, PhoneCard = 4, Voucher = 5, Drawing = 6, Ticket = 7, OtherTicket = 8;
-
-    public const int PillarCoin = 1;    // row of the second coin
-
-    /// <summary>The row of any item after the two coins. It is one more than the id.</summary>
-    public static int RowOf(int thing) => thing + 1;
+    public static readonly ItemPiece PillarCoin = new(Coin, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(WeightCard, window: "tool_0"), Row(PhoneNumber, info: "item2Show"),
@@ -76,7 +72,7 @@ sealed class Elmaq_35_2 : RoomPart      // the weighing machine, where the ghost
     protected override void Init()
     {
         Use(0, OpenBtn0, Coin, Show(goItem), Sound("coin.in", .5, .8), Sound("ghosts.giggle", 1.5), Sound("ding", 2.7), Sound("printer", 2.9), Play(anim0, Show(GetMc0))).Else(Sound("scale.down"), Replay(aniNeedle));
-        Pick(1, GetMc0, goItem, RowOf(WeightCard));
+        Pick(1, GetMc0, goItem, WeightCard);
     }
 }
 
@@ -88,7 +84,7 @@ sealed class Elmaq_35_3 : RoomPart      // the coat lockers
     {
         Grown(If(() => !Did(0) && CheckGameInfo("Elmaq_35_GameInfo0") && Other<Elmaq_35_3_0>().IsRight, Open<Elmaq_35_3_0>()));     // if the pictures were right before the player had the clue, the lockers open now
         Solved(0, Goto[0], Sound("latch"), Sound("cupboard.open", .3), Play(aniOpen0, Show(butGetItem)));
-        Pick(1, butGetItem, goItem, RowOf(PhoneCard), Take(RowOf(Token), goItem2), Hide(goItem2));
+        Pick(1, butGetItem, goItem, PhoneCard, Take(Token, goItem2), Hide(goItem2));
     }
 }
 
@@ -138,7 +134,7 @@ sealed class Elmaq_35_5 : RoomPart      // the game machine, which pays with a v
     {
         Use(2, butUseItem, Token, Sound("coin.in", .7), Sound("arcade.start", 1.1), Play(ani0, Show(Goto[0]))).Else(Sound("iron.knock"), Replay(aniSlot));
         Solved(0, Goto[0], Sound("disc.tray", .2), Sound("printer", .7), Play(aniOpen0, Show(butGetItem)));
-        Pick(1, butGetItem, goItem, RowOf(Voucher));
+        Pick(1, butGetItem, goItem, Voucher);
     }
 }
 
@@ -166,11 +162,11 @@ sealed class Elmaq_35_6 : RoomPart      // the ticket counter, with its bat
     protected override void Init()
     {
         On(butGetItem, Clue("Elmaq_35_GameInfo0"), Do(1));
-        Step(1, Hide(butGetItem), Sound("yek35_Zhi"), Play(aniGet, Take(RowOf(Drawing), goItem), Hide(goItem)));
+        Step(1, Hide(butGetItem), Sound("yek35_Zhi"), Play(aniGet, Take(Drawing, goItem), Hide(goItem)));
         Step(ShutterUp, Hide(shutter), Show(butUseItem));
         Use(0, butUseItem, Voucher, Show(goPlan), Sound("paper.put", .6), Sound("punch", 1.3), Sound("yek35_Zhi", 1.9), Play(aniOpen0, Show(Goto[0]))).Else(Sound("bat.chirps"), Replay(aniBat));
         Solved(11, Goto[0], Show(goItem2), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
-        Pick(12, butGetItem2, goItem2, RowOf(Ticket), Take(RowOf(OtherTicket), goItem2), Clue("Elmaq_35_GameInfo3"));
+        Pick(12, butGetItem2, goItem2, Ticket, Take(OtherTicket, goItem2), Clue("Elmaq_35_GameInfo3"));
     }
 
     /// <summary>The bat gives the plan back and shakes his head: nobody can see the film from these seats.</summary>
@@ -225,7 +221,7 @@ sealed class Elmaq_35_tool_0 : RoomPart // the weight card, with a phone number 
 
     protected override void Init()
     {
-        Press(0, butOpen0, Clue("Elmaq_35_GameInfo1"), UseUp(WeightCard), Sound("card"), Play(aniOpen0, Show(butPut)), UntilLeft(Take(RowOf(PhoneNumber), goItem)));
+        Press(0, butOpen0, Clue("Elmaq_35_GameInfo1"), UseUp(WeightCard), Sound("card"), Play(aniOpen0, Show(butPut)), UntilLeft(Take(PhoneNumber, goItem)));
         On(butPut, Close());
     }
 }

@@ -5,7 +5,7 @@ using static Elmaq_38;
 sealed class Elmaq_38 : RoomPart
 {
     public const int Calendar = 0, Ticket = 1, Remote = 2, Horseshoe = 3, Key = 5, Jockey = 6, Coin = 7, Card = 8;
-    public const int JarShoe = 4;       // row of the second horseshoe
+    public static readonly ItemPiece JarShoe = new(Horseshoe, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Calendar, info: "item0Show"), Row(Ticket, info: "item1Show"), Row(Remote), Row(Horseshoe, pieces: 2), Row(Horseshoe, pieces: 2),

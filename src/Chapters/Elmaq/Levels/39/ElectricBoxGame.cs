@@ -13,7 +13,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     {
         (Pace, WinAfter) = (.25, 1.2);
         selectLight.Active = false;
-        baseButtons.WhenTurned(Act);
+        LetTurn(baseButtons, Act, _ => -90);
     }
 
     protected override Gesture GestureOf(int arm) => baseButtons[arm];

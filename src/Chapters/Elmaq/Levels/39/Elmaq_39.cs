@@ -8,7 +8,7 @@ using static Elmaq_39_6;
 sealed class Elmaq_39 : RoomPart
 {
     public const int Picture = 0, Pliers = 1, Mask = 2, TrunkKey = 3, Switch = 5, CallTable = 6, Suit = 7, AirBottle = 8, Slate = 9, Key = 10;
-    public const int OtherHalf = 4;     // row of the second half
+    public static readonly ItemPiece OtherHalf = new(TrunkKey, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Picture, info: "item0Show"), Row(Pliers), Row(Mask), Row(TrunkKey, pieces: 2), Row(TrunkKey, pieces: 2), Row(Switch),

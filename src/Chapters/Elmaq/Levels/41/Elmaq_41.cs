@@ -6,7 +6,7 @@ using static Elmaq_41_3;
 sealed class Elmaq_41 : RoomPart
 {
     public const int Doll = 0, Bell = 1, Knife = 2, WaterBottle = 3, Matches = 4, Key = 5, Staff = 6, Pointer = 7, LongSword = 8, Disc = 10;
-    public const int PointerTip = 9;    // the row of the second piece
+    public static readonly ItemPiece PointerTip = new(Pointer, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Doll), Row(Bell), Row(Knife), Row(WaterBottle), Row(Matches), Row(Key), Row(Staff), Row(Pointer, pieces: 2), Row(LongSword), Row(Pointer, pieces: 2),

@@ -11,7 +11,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
     public const int Postcard = 0, Plug = 1, Disc = 2, Egg = 3, Slip = 4, PocketGame = 5, Strip = 6;
 
     // Further rows. Two more plugs hang on the washing line, and the strip has the last row.
-    public const int PhonePlug = 1, LinePlug = 6, OtherLinePlug = 7, StripRow = 8;
+    public static readonly ItemPiece PhonePlug = new(Plug, 1), LinePlug = new(Plug, 2), OtherLinePlug = new(Plug, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Postcard, info: "item0Show"), Row(Plug, pieces: 3), Row(Disc, info: "item2Info"), Row(Egg, window: "tool_1"), Row(Slip, info: "item4Show"),
@@ -250,7 +250,7 @@ sealed class Elmaq_42_tool_0 : RoomPart // the pocket game: three lawns, and a s
         game = new(this, [lawn0, lawn1, lawn2], turns: [[1], [-1, -1], [1, 1, 1]]);
         Press(1, butOpen0, Hide(butOpen0), Sound("can.open"), Play(aniOpen0, Ready(game), Call(game.Open)));
         Grown(If(() => Did(1) && !Did(2), Call(game.Open)));
-        Host(2, game, Clue("Elmaq_42_GameInfo2_2"), UseUp(PocketGame), Sound("printer", .1), Play(aniGameWin, Take(StripRow, strip), Close()));
+        Host(2, game, Clue("Elmaq_42_GameInfo2_2"), UseUp(PocketGame), Sound("printer", .1), Play(aniGameWin, Take(Strip, strip), Close()));
     }
 }
 

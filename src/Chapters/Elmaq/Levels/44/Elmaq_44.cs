@@ -7,7 +7,7 @@ using static HouseRoom;
 sealed class Elmaq_44 : HouseRoom           // the sage green room
 {
     public const int HareKey = 0, CrabKey = 1, Record = 2, Crank = 3, FanSwitch = 4, Bear = 5, Knife = 6, Screwdriver = 7, Roller = 8;
-    public const int TrainRoller = 9, LocketRoller = 10;    // rows of the other rollers, named after the picture that hides each one
+    public static readonly ItemPiece TrainRoller = new(Roller, 2), LocketRoller = new(Roller, 3);     // named after the pictures that hide them
 
     static readonly ToolItem[] Items = Table(
         Row(HareKey, uses: 3), Row(CrabKey, uses: 3), Row(Record), Row(Crank), Row(FanSwitch), Row(Bear, window: "tool_0"), Row(Knife), Row(Screwdriver),

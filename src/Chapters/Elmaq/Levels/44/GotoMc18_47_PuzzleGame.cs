@@ -13,8 +13,8 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
 
     protected override void Init() => Pull(btns, _ => new(-PieceWidth, 0), "sarn_chilun0", round: ups.Length);
 
-    /// <summary>A tap near the left arrow brings the previous piece.</summary>
-    protected override int? WayOfTap(ClickButton belt) => belt.FromScreen(Finger.instance.Position).X < -PieceWidth / 3 ? -1 : 1;
+    /// <summary>A tap near an arrow moves the belt where it points; the right arrow brings the previous piece.</summary>
+    protected override int? WayOfTap(ClickButton belt) => belt.FromScreen(Finger.instance.Position).X < 0 ? 1 : -1;
 
     protected override void Stand(IReadOnlyList<float> at)
     {

@@ -10,11 +10,11 @@ using static Elmaq_45_7;
 sealed class Elmaq_45 : RoomPart
 {
     public const int Screwdriver = 0, SwitchPlate = 1, WheelCase = 2, NumberWheels = 3, HalfWheels = 4, Nitrogen = 6, Tap = 7, EyeCard = 8, BladeWheel = 9, Badge = 10, DoorCard = 11;
-    public const int OtherHalf = 5;     // row of the second half
+    public static readonly ItemPiece OtherHalf = new(HalfWheels, 2);
 
-    // Row 1 is the switch plate. The player gets it back from each solved box, and can also take it out before.
+    // The player gets the switch plate back from each solved box, and can also take it out before.
     static readonly ToolItem[] Items = Table(
-        Row(Screwdriver), Row(SwitchPlate), Row(WheelCase, window: "tool_1"), Row(NumberWheels), Row(HalfWheels, pieces: 2), Row(HalfWheels, pieces: 2),
+        Row(Screwdriver), Row(SwitchPlate, given: 9), Row(WheelCase, window: "tool_1"), Row(NumberWheels), Row(HalfWheels, pieces: 2), Row(HalfWheels, pieces: 2),
         Row(Nitrogen), Row(Tap), Row(EyeCard), Row(BladeWheel), Row(Badge, window: "tool_0"), Row(DoorCard));
 
     // The badge: two rows of six jars, with a digit on either side. The third digit chooses the animal in the glass.
@@ -74,7 +74,7 @@ sealed class Elmaq_45_1() : HalfClue(Chart)             // the chart that shows 
 sealed class Elmaq_45_2() : HalfClue(HeapsSeen);        // four boxes, with a heap of fireflies on each
 
 /// <summary>A box from the front.</summary>
-abstract class BoxFront(int row) : RoomPart
+abstract class BoxFront(ItemPiece item) : RoomPart
 {
     public const int BoxOpened = 2;
 
@@ -83,7 +83,7 @@ abstract class BoxFront(int row) : RoomPart
     protected override void Init()
     {
         Step(BoxOpened, Hide(Goto[0]), Sound("pvr_45_dakaiTieguimen"), Play(anim0_Door, Enable(GetMc0)));
-        Pick(3, GetMc0, mc0, row);
+        Pick(3, GetMc0, mc0, item);
     }
 }
 

@@ -5,7 +5,7 @@ using static Elmaq_48;
 sealed class Elmaq_48 : RoomPart
 {
     public const int Ring = 0, Rabbit = 1, HatKey = 2, Glass = 3, Gem = 4, Knob = 5, BirdKey = 6, Card = 7;
-    public const int TableCard = 8, CageCard = 9;       // the rows of the second and the third card
+    public static readonly ItemPiece TableCard = new(Card, 2), CageCard = new(Card, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Ring), Row(Rabbit), Row(HatKey), Row(Glass), Row(Gem), Row(Knob), Row(BirdKey), Row(Card, pieces: 3), Row(Card, pieces: 3), Row(Card, pieces: 3));

@@ -6,7 +6,7 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
 
     ClickButton[] btns;
 
-    protected override void Init() => btns.WhenTurned(Act);
+    protected override void Init() => LetTurn(btns, Act);
 
     protected override Gesture GestureOf(int board) => btns[board];
 

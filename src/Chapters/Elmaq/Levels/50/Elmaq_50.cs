@@ -6,7 +6,8 @@ using static Elmaq_50_3;
 
 sealed class Elmaq_50 : RoomPart
 {
-    public const int MaskHalf = 0, OtherHalf = 1, Lighter = 2, LeftPlan = 3, RightPlan = 4, ClockNote = 5, PebbleBox = 6;       // OtherHalf: row of the second piece
+    public const int MaskHalf = 0, Lighter = 2, LeftPlan = 3, RightPlan = 4, ClockNote = 5, PebbleBox = 6;
+    public static readonly ItemPiece OtherHalf = new(MaskHalf, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(MaskHalf, pieces: 2), Row(MaskHalf, pieces: 2), Row(Lighter), Row(LeftPlan, info: "item3Show"), Row(RightPlan, info: "item4Show"), Row(ClockNote, info: "item5Show"), Row(PebbleBox));
@@ -70,7 +71,7 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, with a box under
         // Until all candles burn, the player takes the lighter along when leaving the table.
         On(openBtn0, Keeps(Lighter), Finish(0), Lend(true), Hide(openBtn0), Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)),
             UntilLeft(If(() => !Did(1), Finish(0, actions: 0), Lend(false), Show(openBtn0), Set(() => dahuojiAnim.Time = 0), Call(game.Unready))));
-        Step(0, Hide(openBtn0), Set(() => dahuojiAnim.Time = 1), Ready(game));      // step 0: only in older saved games, where the lighter stayed here for good
+        OldStep(0, Hide(openBtn0), Set(() => dahuojiAnim.Time = 1), Ready(game));       // the lighter stayed here for good
         Host(1, game, Finish(0), UseUp(Lighter), Hide(openBtn0, dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4), Play(gaizikaiAnim, Show(getMc0)));
         Unsaved([openBtn0, dahuojiAnim, .. laZhuLiang, .. yan]);        // the clock blows the candles out again
         Pick(2, getMc0, qihe, PebbleBox, Do<Elmaq_50_3>(FoxAwake), Do<Elmaq_50>(ClockTicks));

@@ -5,7 +5,7 @@ using static Elmaq_52;
 sealed class Elmaq_52 : RoomPart            // the cell
 {
     public const int Wire = 0, Spoon = 1, Matches = 2, Key = 3, Archive = 4, Badge = 5, HintPaper = 7, HotPaper = 8;
-    public const int OtherHalf = 6;         // row of the second half
+    public static readonly ItemPiece OtherHalf = new(Badge, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Wire), Row(Spoon), Row(Matches), Row(Key), Row(Archive, info: "item4Show"),

@@ -6,7 +6,7 @@ using static Elmaq_54_4;
 sealed class Elmaq_54 : RoomPart
 {
     public const int Mouse = 0, Key = 1, Switch = 2, GoldTooth = 3, XRay = 6;
-    public const int SecondPiece = 4, ThirdPiece = 5;       // rows of the other two pieces
+    public static readonly ItemPiece SecondPiece = new(GoldTooth, 2), ThirdPiece = new(GoldTooth, 3);
 
     static readonly ToolItem[] Items = Table(Row(Mouse), Row(Key), Row(Switch), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(XRay));
 

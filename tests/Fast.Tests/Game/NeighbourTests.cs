@@ -1,0 +1,72 @@
+using Latchlight.Workshop;
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+/// <summary>A close-up that also shows a box, a ruby and a cup. In the room a lid lies over the box, and the ruby and the cup can be taken.</summary>
+public class NeighbourTests : GameTests
+{
+    const int Ruby = 0, Cup = 1;
+
+    sealed class Test_01 : RoomPart
+    {
+        static readonly ToolItem[] Items = Table(Row(Ruby), Row(Cup));
+
+        ClickButton lid, getRuby, getCup; SceneObject ruby, cup;
+
+        protected override void Init()
+        {
+            Press(0, lid, Hide(lid));
+            Pick(1, getRuby, ruby, Ruby);
+            Pick(2, getCup, cup, Cup);
+        }
+    }
+
+    sealed class Test_01_0 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    sealed class Test_01_1 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    [SetUp]
+    public void Play() => Open([
+        ("01", "<g id='back'><room/></g><g id='Goto0' hit='100 300 100 100'/><g id='Goto1' hit='300 300 100 100'/><g id='lid' hit='290 290 120 120'/>"
+            + "<g id='ruby' x='460' y='350'><cup1/></g><g id='getRuby' hit='410 300 100 100'/><g id='cup' x='750' y='350'><cup1/></g><g id='getCup' hit='700 300 100 100'/>"),
+        ("01_0", "<near1 cx='150' cy='350' z='1' tx='350' ty='350'/><g id='box' hit='500 300 100 100' opens='01_1'/><g id='stone' like='01.ruby' hit='700 300 100 100' opens='01'/>"),
+        ("01_1", "<cuwall/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/>"),
+        ("parts", "<part id='near1' cx='0' cy='0' z='1' tx='0' ty='0'><g transform='translate({tx-cx*z},{ty-cy*z}) scale({z})'><room/><g like='01.cup' x='750' y='350'><cup1/></g></g></part><part id='cup1'><rect x='-40' y='-40' width='80' height='80' fill='#843'/></part>")]);
+
+    [Test]
+    public void A_neighbour_opens_only_while_the_player_could_open_it_from_the_room()
+    {
+        Tap("Goto0");
+        Tap("box");
+        Assert.That(Top.id, Is.EqualTo("01_0"), "the lid lies over it");
+        Back();
+        Tap("lid");
+        Tap("Goto0");
+        Tap("box");
+        Assert.That(Top.id, Is.EqualTo("01_1"));
+        Back();
+        Assert.That(Top.id, Is.EqualTo("01_0"));
+    }
+
+    [Test]
+    public void The_check_names_the_close_up_that_shows_a_bare_wall_where_the_ruby_would_be() =>
+        Assert.That(LevelChecks.Faults("Test_01"), Has.One.Contains("can be seen beside this").And.One.Contains("01_1.svg: in 01, cup1 can be seen"));
+
+    [Test]
+    public void An_item_of_the_room_can_be_taken_in_a_close_up_that_shows_it()
+    {
+        Tap("Goto0");
+        Tap("stone");
+        Assert.That((Inventory.instance.checkCanUseToolById(Ruby), Find<ClickButton>("stone").Active, Top.id), Is.EqualTo((true, false, "01_0")));
+        Press(Top.Panel.ToScreen(new(950, 350)));
+        Settle();
+        Assert.That((Inventory.instance.checkCanUseToolById(Cup), Top.id), Is.EqualTo((true, "01_0")));
+    }
+}
