@@ -13,6 +13,7 @@ sealed class Playing
     const int Tries = 3, // other programs may use the machine
         LongestFilm = 60;
     const double Smooth = 16; // milliseconds for a picture
+    const double Most = 12; // times as long as copying the window. A large window on a slow machine may need that
 
     static readonly Preferences saves = new(); // the chapter's film is shown only once
 
@@ -29,8 +30,9 @@ sealed class Playing
         foreach (var size in (SKSizeI[])[new(1920, 1080), new(3840, 2160)])
         {
             var playing = new Playing(size);
-            table.Add($"Worst picture while Elmaq_01 is played at {size.Width}x{size.Height}", playing.Best(playing.Level), "ms", Smooth);
-            table.Add($"Worst picture while the strip moves at {size.Width}x{size.Height}", playing.Best(playing.Strip), "ms", Smooth);
+            double copy = Steps.Copy(playing.window.Frame);
+            table.Compare($"Worst picture while Elmaq_01 is played at {size.Width}x{size.Height}", playing.Best(playing.Level), copy, Most);
+            table.Compare($"Worst picture while the strip moves at {size.Width}x{size.Height}", playing.Best(playing.Strip), copy, Most);
             playing.window.Dispose();
         }
     }

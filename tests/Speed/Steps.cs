@@ -35,7 +35,7 @@ sealed class Steps
 
     void Compare(Table table)
     {
-        double copy = Copy();
+        double copy = Copy(window.Frame);
         table.Compare("Worst step of a growing pop-up, beside copying a picture", Growing(), copy, 10);
         var (name, clip) = Clips();
         table.Compare($"Worst step of any clip ({name}), beside the same", clip, copy, 20);
@@ -90,9 +90,10 @@ sealed class Steps
         return worst;
     }
 
-    double Copy()
+    /// <summary>How long it takes to copy a picture of this size.</summary>
+    public static double Copy(Frame from)
     {
-        Frame from = window.Frame, to = new(from.Width, from.Height);
+        var to = new Frame(from.Width, from.Height);
         return Enumerable.Range(0, 50).Min(_ =>
         {
             var watch = Stopwatch.StartNew();

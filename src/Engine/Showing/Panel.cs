@@ -114,7 +114,7 @@ public sealed class Panel : Pane
     internal SKPointI Corner => stage!.Area.Location;
 
     /// <summary>True if the picture has no holes, so that nothing shows through.</summary>
-    internal bool IsOpaque { get; private set; }
+    internal bool IsOpaque => stage!.IsOpaque;
 
     /// <summary>The areas of the picture that aren't empty.</summary>
     internal SKRectI[] Filled => filling?.Areas ?? [stage!.Picture.Area];
@@ -279,10 +279,8 @@ public sealed class Panel : Pane
         var changed = stage.Refresh();
         foreach (var area in changed)
         {
-            bool isNew = area == stage.Picture.Area;
-            IsOpaque = (IsOpaque || isNew) && stage.Picture.IsOpaque(area);
-            if (IsOpaque) filling = null;
-            else if (isNew || filling == null) (filling = new Filling(stage.Picture)).Update(stage.Picture.Area);
+            if (stage.IsOpaque) filling = null;
+            else if (filling == null || area == stage.Picture.Area) (filling = new Filling(stage.Picture)).Update(stage.Picture.Area);
             else filling.Update(area);
         }
         return changed;
