@@ -13,7 +13,7 @@ sealed class Playing
     const int Tries = 3, // other programs may use the machine
         LongestFilm = 60;
     const double Smooth = 16; // milliseconds for a picture
-    const double Most = 12; // times as long as copying the window. A large window on a slow machine may need that
+    const double Most = 20; // times as long as copying a window of 3840x2160, which a slow machine can't do in that time
 
     static readonly Preferences saves = new(); // the chapter's film is shown only once
 
@@ -31,8 +31,13 @@ sealed class Playing
         {
             var playing = new Playing(size);
             double copy = Steps.Copy(playing.window.Frame);
-            table.Compare($"Worst picture while Elmaq_01 is played at {size.Width}x{size.Height}", playing.Best(playing.Level), copy, Most);
-            table.Compare($"Worst picture while the strip moves at {size.Width}x{size.Height}", playing.Best(playing.Strip), copy, Most);
+            foreach (var (what, play) in new (string, Action)[] { ("Elmaq_01 is played", playing.Level), ("the strip moves", playing.Strip) })
+            {
+                string name = $"Worst picture while {what} at {size.Width}x{size.Height}";
+                double worst = playing.Best(play);
+                if (size.Width > 1920) table.Compare(name, worst, copy, Most);
+                else table.Add(name, worst, "ms", Smooth);
+            }
             playing.window.Dispose();
         }
     }

@@ -159,8 +159,7 @@ public sealed class Panel : Pane
     {
         const int Across = 9; // places to look at
         if (!view.Draws(thing.Node)) return true;
-        var now = AsItStands();
-        return Enumerable.Range(0, Across * Across).Any(i => now.Shows(thing.Node, new(area.Left + area.Width * (i % Across + .5f) / Across, area.Top + area.Height * (i / Across + .5f) / Across)));
+        return AsItStands().Shows(thing.Node, from i in Enumerable.Range(0, Across * Across) select new Vector2(area.Left + area.Width * (i % Across + .5f) / Across, area.Top + area.Height * (i / Across + .5f) / Across));
     }
 
     /// <summary>Answers a press: a picture of the pressed thing grows over it for a moment. Walls and floors stay still.</summary>
