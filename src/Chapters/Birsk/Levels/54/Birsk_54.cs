@@ -103,7 +103,16 @@ abstract class LonelyCase(string label) : RoomPart
     }
 }
 
-sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11");       // the case of the bell
+sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11")        // the case of the bell
+{
+    ClickButton openBtn0; Anim aniLack;
+
+    protected override void Init()
+    {
+        base.Init();
+        Use(1, openBtn0, Bell, Clue("Birsk_54_GameInfo7"), Do(ThingReturned)).Else(Sound("case.sobs"), Replay(aniLack));    // once the desk is dark, the player puts the bell back by hand
+    }
+}
 
 sealed class Birsk_54_2_2 : RoomPart        // a frog in his bowl
 {
@@ -120,12 +129,12 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
 
     public const int FlameArrived = 3, LightsOut = 4;
 
-    ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
+    ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong, aniOut;
 
     static readonly (int Thing, int Step)[] scans = [(Wagon, 0), (OxLamp, 1), (Bell, 2)];
 
     static int Thing => Inventory.instance.selectItemId;
-    static bool IsAwaited => Thing >= 0 && Other<Birsk_54_3_0>().Did(labelOf[Thing]);
+    bool IsAwaited => Waits && Thing >= 0 && Other<Birsk_54_3_0>().Did(labelOf[Thing]);
 
     /// <summary>The player has typed a number, and its thing hasn't been on the plate yet.</summary>
     bool Waits => Did(FlameArrived) && !Did(LightsOut) && scans.Any(scan => Other<Birsk_54_3_0>().Did(labelOf[scan.Thing]) && !Did(scan.Step));
@@ -139,9 +148,10 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         Start(Hide(items));
         Shown(Volume(hum, 0), If(() => Waits, Volume(hum, .5)));
         Step(FlameArrived, Show(glow), Enable(openBtn0, Goto[0]));
-        Step(LightsOut, Hide(glow), Disable(openBtn0, Goto[0]));
+        Step(LightsOut, Hide(glow), Disable(Goto[0]));
         On(openBtn0,
-            If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
+            If(() => Did(LightsOut), Sound("switch"), Replay(aniOut)),
+            If(() => !Did(LightsOut) && !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
             If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
