@@ -4,14 +4,15 @@ sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([ToTail, 
     const int Ways = 8, ToTail = 2, ToKnobs = 4;        // at first the light is visible, but it misses the knobs; two taps bring it there
     const float Closed = 78, Ajar = 88;                 // how far the flank is from the middle
 
-    SceneObject shutters, beam, flank; ClickButton cap; ClickButton[] knobs; SceneObject[] pictures; Anim aniArrows;
+    SceneObject shutters, beam, flank; ClickButton cap; ClickButton[] knobs; SceneObject[] pictures; Anim aniArrows; Grip lid = null!;
 
     static int[] Askew() => [.. Enumerable.Range(0, 4).Select(_ => QVTool.Random.Range(1, 4))];
 
     protected override void Init()
     {
         HasWinSound = false;        // the ox makes its own sound when it opens
-        Let(shutters, Ways, way => new(yaw: way * -360f / Ways), "tieguimen", cap).Sideways = -70;
+        lid = Let(shutters, Ways, way => new(yaw: way * -360f / Ways), "tieguimen", cap);
+        lid.Sideways = -70;
         foreach (var knob in knobs) Let(knob, 4, quarter => new(yaw: quarter * 90), "dial.tick");
     }
 
@@ -27,11 +28,12 @@ sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([ToTail, 
         if (IsOn && move.Piece > 0 && after.Skip(1).All(quarter => quarter == 0) && after[0] != ToKnobs) AskForLight();
     });
 
-    /// <summary>All knobs are right, but they are in the dark: the flank jerks, and the arrows on the cap light up.</summary>
+    /// <summary>All knobs are right, but they are in the dark: the flank jerks, and the lid asks to be turned.</summary>
     void AskForLight()
     {
         PlayNewSound("flank.jerks");
         aniArrows.Play();
+        lid.Sway();
         var ox = flank.Whole!;
         ox.Shift(flank, new(z: Ajar), .1).Then(() => ox.Shift(flank, new(z: Closed), .25));
     }
