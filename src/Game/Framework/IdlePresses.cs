@@ -17,8 +17,8 @@ sealed class IdlePresses(RoomPart part)
         bool isShut = isEarly && WillOpen(seen);
         switch (isShut ? null : Beside(place, seen))
         {
-            case GotoButton { To: { } other } when other.NearestFrom(part) != null:
-                RoomManager.instance.GoBeside(other);
+            case GotoButton { To: { } other } when other.NearestFrom(part) is { } view:
+                RoomManager.instance.GoBeside(view);
                 return;
             case { IsItem: true } item:
                 RoomManager.instance.TakeBeside(item);
@@ -49,7 +49,8 @@ sealed class IdlePresses(RoomPart part)
         string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
         // The parts seen around the object belong to the wall behind it. A press hits the object if it hits any other part.
         bool isThing = shared.Length > 0 && (!behind.Contains(shared[0]) || shared.Except(behind).Except(Sides(other.Bounds).SelectMany(PartsAt)).Any());
-        return isThing ? other : null;
+        if (!isThing) return null;
+        return other.Children.OfType<GotoButton>().LastOrDefault(cut => cut.IsWithinReach && cut.Covers(there)) ?? other; // a short cut in the room is one here, too
 
         string[] PartsAt(Vector2 at) => room.Panel.SeenAt(at).Parts;
     }

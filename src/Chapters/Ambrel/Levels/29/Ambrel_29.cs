@@ -81,7 +81,7 @@ sealed class Ambrel_29_3 : RoomPart         // six sleeping owls. The moon wakes
     {
         Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start)).Else(Sound("snore"), Replay(aniFeather));
         Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap").Lights(allLights).AnyOrder().Stay().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
-            Sound("morlo_maotouying2"), Sound("box.open", .7), Play(anim0_true, Enable(GetMc0)));
+            Sound("morlo_maotouying2"), Sound("box.open", .7), Hide(allBtns), Play(anim0_true, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Wing);
     }
 }
@@ -170,4 +170,13 @@ sealed class Ambrel_29_7 : RoomPart         // the tortoise: the lines on her pl
     }
 }
 
-sealed class Ambrel_29_8() : _Template_LookTips("Ambrel_29_GameInfo1");     // the lid of the game box
+sealed class Ambrel_29_8() : _Template_LookTips("Ambrel_29_GameInfo1")      // the lid of the game box, which turns its face to us
+{
+    Anim aniTurn;
+
+    protected override void Init()
+    {
+        base.Init();
+        Shown(Replay(aniTurn));
+    }
+}
