@@ -61,11 +61,12 @@ sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer
 
 sealed class Ambrel_29_2_0 : RoomPart       // the run itself: the flap at each corner must show the marble's pattern
 {
-    ClickButton openBtn0; SceneObject hole; Anim aniLack; ChromotropicPinball_gravity game;
+    ClickButton openBtn0, ResetBtn; SceneObject hole; Anim aniLack; ChromotropicPinball_gravity game;
 
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true };
+        Start(Hide(ResetBtn)); // it starts the marble, which isn't there yet
         Use(0, openBtn0, Marble, Hide(hole), Sound("ball.roll"), Ready(game)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
