@@ -8,7 +8,7 @@ sealed class IdlePresses(RoomPart part)
 {
     const float Beyond = 12; // how far outside an object to look at what is behind it
 
-    /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object, or take an item. Otherwise the pressed thing moves a little, and may make a sound.</summary>
+    /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object, or take an item. Otherwise the pressed thing moves a little, and may make a sound. An item that the player tried there is refused.</summary>
     public void Answer(Vector2 finger)
     {
         var place = part.Panel.FromScreen(finger);
@@ -30,7 +30,6 @@ sealed class IdlePresses(RoomPart part)
             AudioManager.instance.PlayNewSound(voice);
             GameManager.instance!.ShowHeard(finger);
         }
-        else if (!isEarly) return;
         part.Run([new Effects.Refuse()]);
     }
 
