@@ -123,8 +123,8 @@ public sealed partial class LevelPlayer
         var place = gesture.At ?? PlaceOn(gesture.Button);
         while (run.Finger.IsSecond(place)) Pass();
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
-        Pressed?.Invoke(gesture.Button);
         CheckPicture(gesture.Button);
+        Pressed?.Invoke(gesture.Button);
         run.Finger.Press(place);
         Pass();
         foreach (var next in gesture.Path ?? [])
