@@ -76,9 +76,13 @@ sealed class Birsk_54_2 : RoomPart          // the showcases
 {
     public const int LampReturned = 1;
 
-    Anim an0;
+    ClickButton place; Anim an0, aniPlace;
 
-    protected override void Init() => Step(LampReturned, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(2, Close())));
+    protected override void Init()
+    {
+        On(place, Sound("stone.tap"), Replay(aniPlace), If(() => Inventory.instance.selectItemId is OxLamp or DarkOxLamp, NotYet()));
+        Step(LampReturned, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(2, Close())));
+    }
 }
 
 sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
@@ -88,22 +92,23 @@ sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
     protected override void Init() => Press(0, openBtn0, Clue("Birsk_54_GameInfo10"), Sound("tavu_qiaogu", .9, 1.3, 1.7), Play(an0));
 }
 
-/// <summary>An empty case whimpers until its thing is back.</summary>
-abstract class LonelyCase(string label) : RoomPart
+/// <summary>An empty case whimpers until its thing is back. The desk must scan the thing first.</summary>
+abstract class LonelyCase(string label, int thing) : RoomPart
 {
     public const int ThingReturned = 0;
 
-    Anim an0;
+    ClickButton sad; Anim an0, aniSad;
 
     protected override void Init()
     {
+        On(sad, Sound("case.sobs"), Replay(aniSad), If(() => Inventory.instance.selectItemId == thing, NotYet()));
         var whimpers = Loop("case.whimpers");
         Shown(Clue(label));
         Step(ThingReturned, Volume(whimpers, 0), Sound("heightTechSnd"), Sound("case.glad", 1), Play(an0));
     }
 }
 
-sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11")        // the case of the bell
+sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11", Bell)        // the case of the bell
 {
     ClickButton openBtn0; Anim aniLack;
 
@@ -121,7 +126,7 @@ sealed class Birsk_54_2_2 : RoomPart        // a frog in his bowl
     protected override void Init() => Press(0, openBtn0, Clue("Birsk_54_GameInfo12"), Sound("frog.dives"), Play(an0));
 }
 
-sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13");       // the case of the toy wagon
+sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13", Wagon);       // the case of the toy wagon
 
 sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate that scans things
 {
