@@ -78,7 +78,16 @@ sealed class Cedrin_45_2_1 : _Template_EmptyRoom;   // the tomcat's
 sealed class Cedrin_45_2_2 : _Template_EmptyRoom;   // the hen's
 sealed class Cedrin_45_2_3 : _Template_EmptyRoom;   // the dwarf's
 
-sealed class Cedrin_45_2_4() : _Template_LookTips("Cedrin_45_GameInfo0");   // the foot of the winged boot, with its label
+sealed class Cedrin_45_2_4() : _Template_LookTips("Cedrin_45_GameInfo0")    // the foot of the winged boot, with its label
+{
+    Anim aniTag;
+
+    protected override void Init()
+    {
+        base.Init();
+        Unveil(0, aniTag, "paper.put");
+    }
+}
 
 sealed class Cedrin_45_2_5 : _Template_EmptyRoom;   // the dancer's
 sealed class Cedrin_45_2_6 : _Template_EmptyRoom;   // the snail's
@@ -93,11 +102,12 @@ sealed class Cedrin_45_2_8 : RoomPart       // a sign, with the star behind it
 
 sealed class Cedrin_45_3() : _Template_LookTips("Cedrin_45_GameInfo1")           // four customers, who each show a shoe
 {
-    ClickButton[] Wiggle; Anim[] aniWiggle;
+    ClickButton[] Wiggle; Anim[] aniWiggle; Anim aniDrape;
 
     protected override void Init()
     {
         base.Init();
+        Unveil(0, aniDrape, "cloth");
         foreach (var (i, frame) in Wiggle.Index()) Answers(frame, aniWiggle[i], "wood.tap");
     }
 }
