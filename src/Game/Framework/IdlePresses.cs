@@ -8,7 +8,7 @@ sealed class IdlePresses(RoomPart part)
 {
     const float Beyond = 12; // how far outside an object to look at what is behind it
 
-    /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object, or take an item. Otherwise the pressed thing moves a little, and may make a sound.</summary>
+    /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object, or take an item. Otherwise the pressed thing moves a little, and may make a sound. An item that the player tried there is refused.</summary>
     public void Answer(Vector2 finger)
     {
         var place = part.Panel.FromScreen(finger);
@@ -17,8 +17,8 @@ sealed class IdlePresses(RoomPart part)
         bool isShut = isEarly && WillOpen(seen);
         switch (isShut ? null : Beside(place, seen))
         {
-            case GotoButton { To: { } other } when other.NearestFrom(part) != null:
-                RoomManager.instance.GoBeside(other);
+            case GotoButton { To: { } other } when other.NearestFrom(part) is { } view:
+                RoomManager.instance.GoBeside(view);
                 return;
             case { IsItem: true } item:
                 RoomManager.instance.TakeBeside(item);
@@ -30,7 +30,6 @@ sealed class IdlePresses(RoomPart part)
             AudioManager.instance.PlayNewSound(voice);
             GameManager.instance!.ShowHeard(finger);
         }
-        else if (!isEarly) return;
         part.Run([new Effects.Refuse()]);
     }
 
@@ -49,7 +48,8 @@ sealed class IdlePresses(RoomPart part)
         string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
         // The parts seen around the object belong to the wall behind it. A press hits the object if it hits any other part.
         bool isThing = shared.Length > 0 && (!behind.Contains(shared[0]) || shared.Except(behind).Except(Sides(other.Bounds).SelectMany(PartsAt)).Any());
-        return isThing ? other : null;
+        if (!isThing) return null;
+        return other.Children.OfType<GotoButton>().LastOrDefault(cut => cut.IsWithinReach && cut.Covers(there)) ?? other; // a short cut in the room is one here, too
 
         string[] PartsAt(Vector2 at) => room.Panel.SeenAt(at).Parts;
     }

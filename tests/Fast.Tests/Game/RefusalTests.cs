@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
@@ -81,6 +82,14 @@ public class RefusalTests : GameTests
         Inventory.instance.chooseItem(item);
         Press(thing);
         Assert.That(ShowTextInfo.instance.Said, Does.EndWith(isTooEarly ? "TooEarly" : "CanotDo"));
+    }
+
+    [Test]
+    public void An_item_is_refused_wherever_the_player_tries_it_and_a_bare_hand_is_not([Values(Coin, None)] int item)
+    {
+        if (item != None) Inventory.instance.chooseItem(item);
+        Press(new Vector2(900, 120));
+        Assert.That(ShowTextInfo.instance.Said, item == None ? Is.Empty : Does.EndWith("CanotDo"));
     }
 
     [TestCase(Coin, "CanotDo")]

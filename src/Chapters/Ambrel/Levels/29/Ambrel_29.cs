@@ -32,7 +32,7 @@ sealed class Ambrel_29_1 : RoomPart         // the cat on her box, with the lamp
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Tail, Sound("piece.snap", .4), Sound("cat", .9), Sound("ball.roll", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Tail, Sound("piece.snap", .4), Sound("cat", .9), Sound("ball.roll", 1.3), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Marble);
         Step(LampLit, Show(guang));
     }
@@ -61,12 +61,13 @@ sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer
 
 sealed class Ambrel_29_2_0 : RoomPart       // the run itself: the flap at each corner must show the marble's pattern
 {
-    ClickButton openBtn0; SceneObject hole; Anim aniLack; ChromotropicPinball_gravity game;
+    ClickButton openBtn0, ResetBtn; SceneObject hole; Anim aniLack; ChromotropicPinball_gravity game;
 
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true };
-        Use(0, openBtn0, Marble, Hide(hole), Sound("ball.roll"), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Start(Hide(ResetBtn)); // it starts the marble, which isn't there yet
+        Use(0, openBtn0, Marble, Hide(hole), Sound("ball.roll"), Ready(game)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
 }
@@ -79,9 +80,9 @@ sealed class Ambrel_29_3 : RoomPart         // six sleeping owls. The moon wakes
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start)).Else(Sound("snore"), Replay(aniFeather));
+        Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start)).Else(Refuse(), Sound("snore"), Replay(aniFeather));
         Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap").Lights(allLights).AnyOrder().Stay().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
-            Sound("morlo_maotouying2"), Sound("box.open", .7), Play(anim0_true, Enable(GetMc0)));
+            Sound("morlo_maotouying2"), Sound("box.open", .7), Hide(allBtns), Play(anim0_true, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Wing);
     }
 }
@@ -103,14 +104,14 @@ sealed class Ambrel_29_4_0 : RoomPart       // a hen without a wing
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Wing, Sound("piece.snap", .4), Sound("openDoorShort", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Wing, Sound("piece.snap", .4), Sound("openDoorShort", 1), Play(anim0)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_29_4_2 : RoomPart       // a horse without a saddle
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Saddle, Sound("piece.snap", .4), Sound("choutiStop", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Saddle, Sound("piece.snap", .4), Sound("choutiStop", 1), Play(anim0)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_29_5 : RoomPart         // a rabbit on the lid of his burrow
@@ -143,7 +144,7 @@ sealed class Ambrel_29_5_1 : RoomPart       // the rabbit, with one ear missing
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Ear, Sound("morlo_kadayisheng", .4), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Ear, Sound("morlo_kadayisheng", .4), Play(anim0)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_29_6 : RoomPart         // a snail without a house
@@ -152,7 +153,7 @@ sealed class Ambrel_29_6 : RoomPart         // a snail without a house
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, House, Sound("piece.snap", .4), Sound("stoneDragLong", 1.1), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, House, Sound("piece.snap", .4), Sound("stoneDragLong", 1.1), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Saddle);
     }
 }
@@ -165,9 +166,20 @@ sealed class Ambrel_29_7 : RoomPart         // the tortoise: the lines on her pl
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Plate, Sound("piece.snap"), Show(triangle[8]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Plate, Sound("piece.snap"), Show(triangle[8]), Ready(game)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
 }
 
-sealed class Ambrel_29_8() : _Template_LookTips("Ambrel_29_GameInfo1");     // the lid of the game box
+sealed class Ambrel_29_8() : _Template_LookTips("Ambrel_29_GameInfo1")      // the lid of the game box, which turns its face to us
+{
+    Anim aniTurn;
+
+    protected override void Init()
+    {
+        base.Init();
+        Grown(Sound("wood.slide"), Meanwhile(Play(aniTurn)));
+        Hidden(Set(() => aniTurn.Pose(0)));
+        Unsaved(aniTurn);
+    }
+}
