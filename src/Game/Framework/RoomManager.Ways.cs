@@ -28,12 +28,11 @@ public sealed partial class RoomManager
         GoTo(way[next]);
     }
 
-    /// <summary>Opens the window of an item over the room. The back button returns to the close-up that was open.</summary>
+    /// <summary>Opens the window of an item over the room.</summary>
     public void ShowToolWin(string toolPopId)
     {
-        if (CurrentRoomPart is not { } from || from.id == toolPopId) return;
+        if (CurrentRoomPart?.id == toolPopId) return;
         TurnAway();
-        if (!from.IsRoom && !from.Outermost.IsToolWin && GetRoomPartById(toolPopId) is { } window) jumps.Add((window, from));
         ShowPop(toolPopId, true);
     }
 
