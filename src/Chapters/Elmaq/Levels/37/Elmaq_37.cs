@@ -173,7 +173,7 @@ sealed class Elmaq_37_7_0 : RoomPart    // the gate's dials, placed around the m
 
 sealed class Elmaq_37_tool_0 : RoomPart // a paper with the marks of what somebody wrote on the sheet above it. Charcoal reveals the upper half, and then it is used up
 {
-    const double LookSeconds = 1.5;     // until the player has seen what appeared
+    const double LookSeconds = 2;       // until the player has seen what appeared
 
     ClickButton OpenBtn0; SceneObject sheet; Anim tanbangAnim;
 
