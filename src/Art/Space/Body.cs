@@ -91,8 +91,8 @@ public sealed class Body
         }
     }
 
-    /// <summary>True if neither covers any of the other, as the player sees them.</summary>
-    internal bool IsClearOf(Body other) => axes.Concat(other.axes).Any(axis =>
+    /// <summary>True if neither covers any of the other, as the player sees them. A point, such as a hinge, covers nothing.</summary>
+    internal bool IsClearOf(Body other) => half == default || other.half == default || axes.Concat(other.axes).Any(axis =>
     {
         var across = Vector3.Cross(axis, Vector3.UnitZ);
         return across != default && MathF.Abs(Vector3.Dot(other.Middle - Middle, across)) >= Reach(across) + other.Reach(across) - Touch * across.Length();

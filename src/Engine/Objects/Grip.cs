@@ -88,7 +88,7 @@ public sealed class Grip
     }
 
     /// <summary>Sways the piece, to show that it can be moved, and how.</summary>
-    internal void Sway()
+    public void Sway()
     {
         const float Far = .1f;
         Tween.Start(piece, .6, () => t => Show(rest + Far * (1 - t) * MathF.Sin(t * MathF.Tau * 1.5f)));

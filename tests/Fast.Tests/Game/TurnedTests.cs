@@ -75,4 +75,18 @@ public class TurnedTests : GameTests
             Assert.That((Top.Panel.Find("left")!.Order > door, Top.Panel.Find("knob")!.Order > door), Is.EqualTo((true, true)), $"at {yaw}");
         }
     }
+
+    [Test]
+    public void Hinges_and_axles_never_push_a_knob_behind_its_door()
+    {
+        Open([("01", "<g id='box' x='640' y='360' turned='0 15' hit='-300 -300 600 600'><g id='hinge' solid='0 0 0' place='0 78 78'/>"
+            + "<g id='bolt' solid='396 156 10' on='hinge' place='0 -78 0'/><g id='axle' solid='0 0 0' on='hinge' place='-135 -78 14' turn='0 -90'/><g id='knob' solid='80 18 80' on='axle'/>"
+            + "<g id='lid' solid='0 0 0' on='hinge' place='-45 -78 14' turn='0 -90'/></g>"), ("items", "")]);
+        box = (Turned)Top.Panel.Find("box")!;
+        for (int yaw = -75; yaw <= 75; yaw += 5)
+        {
+            box.Stand(yaw, 15);
+            Assert.That(Top.Panel.Find("knob")!.Order, Is.GreaterThan(Top.Panel.Find("bolt")!.Order), $"at {yaw}");
+        }
+    }
 }

@@ -76,9 +76,13 @@ sealed class Birsk_54_2 : RoomPart          // the showcases
 {
     public const int LampReturned = 1;
 
-    Anim an0;
+    ClickButton place; Anim an0, aniPlace;
 
-    protected override void Init() => Step(LampReturned, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(2, Close())));
+    protected override void Init()
+    {
+        On(place, Sound("stone.tap"), Replay(aniPlace), If(() => Inventory.instance.selectItemId is OxLamp or DarkOxLamp, NotYet()));
+        Step(LampReturned, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(2, Close())));
+    }
 }
 
 sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
@@ -88,22 +92,32 @@ sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
     protected override void Init() => Press(0, openBtn0, Clue("Birsk_54_GameInfo10"), Sound("tavu_qiaogu", .9, 1.3, 1.7), Play(an0));
 }
 
-/// <summary>An empty case whimpers until its thing is back.</summary>
-abstract class LonelyCase(string label) : RoomPart
+/// <summary>An empty case whimpers until its thing is back. The desk must scan the thing first.</summary>
+abstract class LonelyCase(string label, int thing) : RoomPart
 {
     public const int ThingReturned = 0;
 
-    Anim an0;
+    ClickButton sad; Anim an0, aniSad;
 
     protected override void Init()
     {
+        On(sad, Sound("case.sobs"), Replay(aniSad), If(() => Inventory.instance.selectItemId == thing, NotYet()));
         var whimpers = Loop("case.whimpers");
         Shown(Clue(label));
         Step(ThingReturned, Volume(whimpers, 0), Sound("heightTechSnd"), Sound("case.glad", 1), Play(an0));
     }
 }
 
-sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11");       // the case of the bell
+sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11", Bell)        // the case of the bell
+{
+    ClickButton openBtn0; Anim aniLack;
+
+    protected override void Init()
+    {
+        base.Init();
+        Use(1, openBtn0, Bell, Clue("Birsk_54_GameInfo7"), Do(ThingReturned)).Else(Sound("case.sobs"), Replay(aniLack));    // once the desk is dark, the player puts the bell back by hand
+    }
+}
 
 sealed class Birsk_54_2_2 : RoomPart        // a frog in his bowl
 {
@@ -112,7 +126,7 @@ sealed class Birsk_54_2_2 : RoomPart        // a frog in his bowl
     protected override void Init() => Press(0, openBtn0, Clue("Birsk_54_GameInfo12"), Sound("frog.dives"), Play(an0));
 }
 
-sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13");       // the case of the toy wagon
+sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13", Wagon);       // the case of the toy wagon
 
 sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate that scans things
 {
@@ -120,12 +134,12 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
 
     public const int FlameArrived = 3, LightsOut = 4;
 
-    ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
+    ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong, aniOut;
 
     static readonly (int Thing, int Step)[] scans = [(Wagon, 0), (OxLamp, 1), (Bell, 2)];
 
     static int Thing => Inventory.instance.selectItemId;
-    static bool IsAwaited => Thing >= 0 && Other<Birsk_54_3_0>().Did(labelOf[Thing]);
+    bool IsAwaited => Waits && Thing >= 0 && Other<Birsk_54_3_0>().Did(labelOf[Thing]);
 
     /// <summary>The player has typed a number, and its thing hasn't been on the plate yet.</summary>
     bool Waits => Did(FlameArrived) && !Did(LightsOut) && scans.Any(scan => Other<Birsk_54_3_0>().Did(labelOf[scan.Thing]) && !Did(scan.Step));
@@ -139,9 +153,10 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         Start(Hide(items));
         Shown(Volume(hum, 0), If(() => Waits, Volume(hum, .5)));
         Step(FlameArrived, Show(glow), Enable(openBtn0, Goto[0]));
-        Step(LightsOut, Hide(glow), Disable(openBtn0, Goto[0]));
+        Step(LightsOut, Hide(glow), Disable(Goto[0]));
         On(openBtn0,
-            If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
+            If(() => Did(LightsOut), Sound("switch"), Replay(aniOut)),
+            If(() => !Did(LightsOut) && !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
             If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
