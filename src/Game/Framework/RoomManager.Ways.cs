@@ -28,11 +28,12 @@ public sealed partial class RoomManager
         GoTo(way[next]);
     }
 
-    /// <summary>Opens the window of an item over the room.</summary>
+    /// <summary>Opens the window of an item over the room. The back button returns to the close-up that was open.</summary>
     public void ShowToolWin(string toolPopId)
     {
-        if (CurrentRoomPart?.id == toolPopId) return;
+        if (CurrentRoomPart is not { } from || from.id == toolPopId) return;
         TurnAway();
+        if (!from.IsRoom && !from.Outermost.IsToolWin && GetRoomPartById(toolPopId) is { } window) jumps.Add((window, from));
         ShowPop(toolPopId, true);
     }
 
@@ -174,7 +175,7 @@ public sealed partial class RoomManager
     {
         if (view != CurrentRoomPart) return; // it has led the player on at once
         view.OnEndShow();
-        if (!view.IsRoom && view.Places.PlaceFor(Inventory.instance.NewInHand) is { } place) Inventory.Drop(place.Middle);
+        if (!view.IsRoom && view.Places.PlaceAtOnce() is { } place) Inventory.Drop(place.Middle);
     }
 
     void CloseTop()

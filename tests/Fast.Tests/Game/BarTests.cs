@@ -21,6 +21,11 @@ public class BarTests : GameTests
         }
     }
 
+    sealed class Test_01_0 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
     sealed class Test_01_tool_0 : RoomPart
     {
         protected override void Init() { }
@@ -32,7 +37,7 @@ public class BarTests : GameTests
     static bool NameShown => Screen.instance.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/><g id='key' hit='600 100 300 200'><rect x='655' y='110' width='190' height='180'/></g>"), ("tool_0", ""), ("item9Show", ""), ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i == KeyRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/><g id='key' hit='600 100 300 200'><rect x='655' y='110' width='190' height='180'/></g>"), ("01_0", ""), ("tool_0", ""), ("item9Show", ""), ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i == KeyRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -174,6 +179,20 @@ public class BarTests : GameTests
         Finger.Release(to);
         Settle();
         Assert.That((Views.CurrentRoomPart?.id, Bar.selectItemId), Is.EqualTo(("tool_0", Key)));
+    }
+
+    [Test]
+    public void The_back_button_leads_from_the_window_of_an_item_to_the_close_up_where_it_was_opened()
+    {
+        Views.GoTo(Views.GetRoomPartById("01_0")!);
+        Settle();
+        Views.ShowToolWin("tool_0");
+        Settle();
+        Assert.That(Views.CurrentRoomPart?.id, Is.EqualTo("tool_0"));
+        Back();
+        Assert.That(Views.CurrentRoomPart?.id, Is.EqualTo("01_0"));
+        Back();
+        Assert.That(Views.CurrentRoomPart?.id, Is.EqualTo("01"));
     }
 
     [Test]
