@@ -147,12 +147,12 @@ sealed class Elmaq_53_6_0 : RoomPart    // the niche's lock: the signs of the ga
 
 sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard
 {
-    ClickButton OpenBtn0; Anim anim0;
+    ClickButton OpenBtn0; Anim anim0, plates;
 
     protected override void Init()
     {
         Shown(Clue("Elmaq_53_GameInfo2"), Finish(0));
-        Use(1, OpenBtn0, GateKey, Sound("key.turn", .4), Sound("latch", 1), Play(anim0));
+        Use(1, OpenBtn0, GateKey, Sound("key.turn", .4), Sound("latch", 1), Play(anim0)).Else(Refuse(), Sound("chain"), Replay(plates));
     }
 }
 
