@@ -7,6 +7,7 @@ sealed class ItemPlaces(RoomPart part)
 {
     readonly Dictionary<BaseButton, ItemPlace> places = [];
     (int Item, BaseButton Cover)? tried;
+    bool isNewToSee;     // a door has just opened, and the press on it leads the player here
 
     /// <summary>The places that the rows of the view name with <c>Use</c>.</summary>
     public IEnumerable<ItemPlace> All => places.Values;
@@ -27,11 +28,20 @@ sealed class ItemPlaces(RoomPart part)
     /// <summary>Remembers the item that the player tries on a button. That button may only be the door or the lid in front of the place for the item.</summary>
     public void Try(BaseButton button) => tried = Inventory.instance.NewInHand is >= 0 and var item && !button.IsItem && PlaceBehind(button, item) == null ? (item, button) : null;
 
-    /// <summary>Uses the tried item as soon as the player can reach the place for it. One press then does both: it opens the door, and it uses the item behind it.</summary>
+    /// <summary>The place that takes the item in hand as soon as the close-up opens. Null if the player has only just opened the door in front of the close-up, and must see first what is there.</summary>
+    public BaseButton? PlaceAtOnce()
+    {
+        bool mustLook = isNewToSee;
+        isNewToSee = false;
+        return mustLook ? null : PlaceFor(Inventory.instance.NewInHand);
+    }
+
+    /// <summary>Uses the tried item as soon as the player can reach the place for it. One press then does both: it opens the door, and it uses the item behind it. If a close-up is behind the door, the press only leads there.</summary>
     public void UseTried()
     {
         if (tried is not var (item, cover) || Inventory.instance.NewInHand != item || PlaceBehind(cover, item) is not { } place) return;
         tried = null;
+        if (part.CloseUps.Find(near => near.Way == place) is { } closeUp) closeUp.Places.isNewToSee = true;
         cover.WhenLetGo(() => Finger.instance.Tap(place.Middle));
     }
 

@@ -140,12 +140,12 @@ public abstract class PuzzleGame : GameBase, ILife
         }
     }
 
-    /// <summary>Swings the restart button, because no move is left.</summary>
+    /// <summary>Swings the restart button and lets it grow for a moment, because no move is left.</summary>
     protected void Beckon()
     {
         if (!IsOn || ResetButton is not { } button) return;
         button.StopTweens();
-        Tween.Start(button, BeckonSeconds, () => t => button.Rotation = 16 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
+        Tween.Start(button, BeckonSeconds, () => t => (button.Rotation, button.Scale) = (24 * (1 - t) * MathF.Sin(t * 6 * MathF.PI), new(1 + .4f * MathF.Sin(t * MathF.PI))));
     }
 
     /// <summary>For developers: what is wrong with the solution that the game stores, or null.</summary>

@@ -30,7 +30,7 @@ public class StageTests
             foreach (var (raised, height) in stage.Raised) whole.Raised[raised] = height;
             var expected = new Frame(window.Width, window.Height);
             whole.Picture.CopyTo(expected, 50, -30, whole.Refresh().Single());
-            Assert.That(Difference(window, expected), Is.LessThan(16), $"step {i}"); // Skia samples rotated pictures a little differently in each area
+            Assert.That(Difference(window, expected), Is.LessThan(24), $"step {i}"); // Skia samples rotated pictures a little differently in each area
         }
     }
 

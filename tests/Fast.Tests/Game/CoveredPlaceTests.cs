@@ -7,13 +7,17 @@ public class CoveredPlaceTests : GameTests
 {
     const int Coin = 0, Crank = 1, Key = 2, Gem = 3;
 
-    sealed class Test_01 : RoomPart             // a cabinet behind a curtain
+    sealed class Test_01 : RoomPart             // a cabinet behind a curtain, a trunk behind shutters
     {
         static readonly ToolItem[] Items = Table(Row(Coin), Row(Crank), Row(Key), Row(Gem));
 
-        ClickButton curtain; Anim opens;
+        ClickButton curtain, shutters; Anim opens;
 
-        protected override void Init() => Press(0, curtain, Play(opens, Enable(Goto[0])));
+        protected override void Init()
+        {
+            Press(0, curtain, Play(opens, Enable(Goto[0])));
+            Press(1, shutters, Play(opens, Enable(Goto[1])));
+        }
     }
 
     sealed class Test_01_0 : RoomPart           // a slot behind a door, a keyhole under a gem, a lamp, and a well that takes a crank once the player has looked into it
@@ -33,6 +37,13 @@ public class CoveredPlaceTests : GameTests
         }
     }
 
+    sealed class Test_01_1 : RoomPart
+    {
+        ClickButton trunk;
+
+        protected override void Init() => Use(0, trunk, Key);
+    }
+
     sealed class Test_01_0_0 : RoomPart
     {
         protected override void Init() => FirstSeen(0, Do<Test_01_0>(4));
@@ -43,7 +54,7 @@ public class CoveredPlaceTests : GameTests
     {
         static string At(int x, params string[] names) => string.Concat(names.Select(name => $"<g id='{name}' hit='{x} 300 99 99'/>"));
         const string Clip = "<g id='opens' dur='.5'/>";
-        Open([("01", Clip + At(500, "Goto0", "curtain")), ("01_0", Clip + At(200, "slot", "door") + At(400, "keyhole", "gem") + At(600, "lamp") + At(800, "well", "axle")), ("01_0_0", ""),
+        Open([("01", Clip + At(500, "Goto0", "curtain") + At(200, "Goto1", "shutters")), ("01_1", At(400, "trunk")), ("01_0", Clip + At(200, "slot", "door") + At(400, "keyhole", "gem") + At(600, "lamp") + At(800, "well", "axle")), ("01_0_0", ""),
             ("items", string.Concat(Enumerable.Range(0, 4).Select(i => $"<g id='item{i}' name='ruby'/>")))]);
         foreach (int item in (int[])[Coin, Crank, Key]) Inventory.instance.pickUpItem(item, default);
     }
@@ -59,6 +70,16 @@ public class CoveredPlaceTests : GameTests
         Inventory.instance.chooseItem(item);
         Tap(presses[^1]);
         Assert.That((Inventory.instance.checkCanUseToolById(item), Inventory.instance.NewInHand), Is.EqualTo((!isUsed, isUsed ? -1 : item)));
+    }
+
+    [Test]
+    public void The_player_sees_what_is_behind_a_door_before_a_press_uses_the_item_there()
+    {
+        Inventory.instance.chooseItem(Key);
+        Tap("shutters");
+        Assert.That((Top.id, Inventory.instance.NewInHand), Is.EqualTo(("01_1", Key)));
+        Tap("trunk");
+        Assert.That(Inventory.instance.checkCanUseToolById(Key), Is.False);
     }
 
     [Test]

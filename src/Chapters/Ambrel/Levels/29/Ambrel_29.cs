@@ -76,15 +76,19 @@ sealed class Ambrel_29_3 : RoomPart         // six sleeping owls. The moon wakes
 {
     public static readonly int[] pair = [1, 4];
 
-    ClickButton OpenBtn0, GetMc0; ClickButton[] allBtns; SceneObject mc0; SceneObject[] allLights; Anim anim_start, anim0_true, anim_false, aniFeather;
+    ClickButton OpenBtn0, GetMc0; ClickButton[] allBtns; SceneObject mc0, feather; SceneObject[] allLights; Anim anim_start, anim0_true, anim_false, aniLack, aniFeather;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start)).Else(Refuse(), Sound("snore"), Replay(aniFeather));
+        Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start))
+            .Else(Refuse(), Replay(aniLack), If(() => Pressed != null, Sound("snore"), Call(() => feather.Position = Pressed!.Position), Replay(aniFeather)).Else(Sound("wood.tap")));
         Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap").Lights(allLights).AnyOrder().Stay().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
             Sound("morlo_maotouying2"), Sound("box.open", .7), Hide(allBtns), Play(anim0_true, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Wing);
     }
+
+    /// <summary>The owl under the finger.</summary>
+    ClickButton? Pressed => Array.Find(allBtns, owl => owl.Covers(Panel.FromScreen(Finger.instance.Position)));
 }
 
 sealed class Ambrel_29_4 : RoomPart         // the cupboard, with an ear behind the hen and the last plate behind the horse

@@ -4,11 +4,14 @@ using System.Numerics;
 sealed class ChromotropicPinball_gravity : PuzzleGame
 {
     const int MaxNeedMark = 25;
-    const float FirstSeconds = 2.5f;        // from corner to corner, at the start
-    const float Quicker = .02f;             // how much faster it gets with each corner
+    const float ReadySeconds = 2;           // before it sets off. The player reads the rule and turns the first flap
+    const float FirstSeconds = 2.2f;        // from corner to corner, at the start
+    const float Quicker = .008f;            // how much faster it gets with each corner
+    const float Impatience = .1f;           // the part of the way that it rolls forwards and back while it waits
     const float LastPart = .8f;
     const float Patience = 4;               // seconds that the marble stands still before the restart button swings again
-    const double TurnSeconds = .25, BlinkSeconds = .4, PassSeconds = .08;
+    const float BlinkSeconds = .4f;
+    const double TurnSeconds = .25, PassSeconds = .08;
 
     ClickButton[] plateObj;                 // the flaps
     SceneObject ballObj, counter;
@@ -17,12 +20,14 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     int[] shown;                            // the pattern that each flap holds out to the marble
     int nextPos, pattern, mark = MaxNeedMark;
     float way;                              // how much of the way to the next corner is done
+    float waiting;                          // seconds until the marble sets off
     float standing;                         // seconds since the restart button last swung
-    bool isRunning, isBlinking, isArriving;
+    bool isRunning, isArriving;             // it is running while it waits to set off, too
+    Routine? blinking;                      // of the counter, after a miss
 
     public ChromotropicPinball_gravity(RoomPart part) : base(part) => GameInfoName = "Ambrel_29_GameInfo2";
 
-    protected override bool IsMoving => isBlinking || isArriving;
+    protected override bool IsMoving => isArriving;
     protected override double SolveSeconds => mark * PassSeconds;
 
     /// <summary>If the next flap is already right, this taps the one that the marble has just passed, which changes nothing.</summary>
@@ -70,7 +75,8 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     void SetOff()
     {
-        (isRunning, mark, nextPos) = (true, MaxNeedMark, 0);
+        StopBlinking();
+        (isRunning, mark, nextPos, waiting) = (true, MaxNeedMark, 0, ReadySeconds);
         DrawMark();
         Leave();
     }
@@ -85,10 +91,11 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     void Turn(int flap)
     {
-        if (!IsOpen) return;
+        if (!IsOn || isArriving) return;
         Sound("taocaiDrag");
         shown[flap] = (shown[flap] + 1) % ballColors.Length;
         plateObj[flap].TurnTo(shown[flap] * 90, TurnSeconds);
+        if (CanBeWon && !isRunning) BeckonAgain(); // the player waits in vain for the marble
     }
 
     float Speed => (1 + Quicker * (MaxNeedMark - mark)) / FirstSeconds;
@@ -100,8 +107,14 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
             if (IsOpen && (standing += seconds) > Patience) BeckonAgain();
             return;
         }
+        if (waiting > 0)
+        {
+            waiting = Math.Max(waiting - seconds, 0);
+            RollTo(Impatience * MathF.Abs(MathF.Sin(waiting * 3 * MathF.PI)));
+            return;
+        }
         way = Math.Min(way + seconds * Speed, 1);
-        ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length].Position, corners[nextPos].Position, way);
+        RollTo(way);
         if (mark == 1 && way > LastPart && shown[nextPos] == pattern) Arrive();
         if (way < 1 || isArriving) return;
         if (shown[nextPos] != pattern)
@@ -115,6 +128,8 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         nextPos = (nextPos + 1) % corners.Length;
         Leave();
     }
+
+    void RollTo(float part) => ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length].Position, corners[nextPos].Position, part);
 
     /// <summary>Wins a little before the last corner, if the flap there is right. Nothing can go wrong any more.</summary>
     void Arrive()
@@ -132,8 +147,8 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     {
         Sound("ui.no");
         plateObj[nextPos].Shake();
-        (isRunning, isBlinking) = (false, true);
-        Routine.Start(this, async routine =>
+        (isRunning, standing) = (false, Patience - 4 * BlinkSeconds); // the restart button swings as soon as the counter has blinked
+        blinking = Routine.Start(this, async routine =>
         {
             for (int i = 0; i < 2; i++)
             {
@@ -142,9 +157,14 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
                 DrawMark();
                 await routine.End(counter.FadeTo(1, BlinkSeconds));
             }
-            isBlinking = false;
-            BeckonAgain();
         });
+    }
+
+    void StopBlinking()
+    {
+        blinking?.Stop();
+        counter.StopTweens();
+        counter.Alpha = 1;
     }
 
     void BeckonAgain()
@@ -162,6 +182,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     protected override async Task Solve(Routine routine)
     {
         isRunning = false;
+        StopBlinking();
         for (; mark > 0; mark--)
         {
             DrawMark();

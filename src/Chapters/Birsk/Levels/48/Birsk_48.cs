@@ -141,7 +141,7 @@ sealed class Birsk_48_5 : RoomPart          // the door
 
 sealed class Birsk_48_tool_0 : RoomPart     // the tortoise's own camera: when both lenses are at their marks, the pin is free; then the crank opens the back
 {
-    Turned box; ClickButton leftSide, OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1; ClickButton[] dials; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack, aniMarks; CrankGame game;
+    Turned box; ClickButton leftSide, OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1, shutter; ClickButton[] dials; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack, aniMarks; CrankGame game;
 
     protected override void Init()
     {
@@ -149,8 +149,9 @@ sealed class Birsk_48_tool_0 : RoomPart     // the tortoise's own camera: when b
         Effect winds = If(() => Did(2, 3), Ready(game));
         Pull(0, OpenBtn0, new(up: 90), Disable(leftSide), Sound("sarn_ningsuo"), Face(box, yaw: 62, pitch: 14, Sound("sarn_shangla"), Shift(hatch, new(yaw: -115), Show(GetMc0))));
         Pick(1, GetMc0, GetMc0, Crank, Shift(hatch, new(yaw: 0)));
-        Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0").Quiet(), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -40), winds)));
-        On(crank, If(() => !Did(2), Sound("door.stuck"), Replay(aniMarks)));
+        Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0").Quiet(), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -64), winds)));
+        On(crank, If(() => !Did(2), Sound("door.stuck"), Shift(crank, new(lean: 16), Shift(crank, new(lean: 0)), Face(box, yaw: -28, pitch: 14, Replay(aniMarks)))));
+        On(shutter, Sound("switch"), Shift(shutter, new(y: -190), Shift(shutter, new(y: -204))));
         Use(3, OpenBtn1, Crank, Sound("piece.put"), Show(crank, rods[0], rods[1]), winds).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Host(4, game, Finish(4), Sound("sarn_xiangjikai"), Face(box, yaw: 160, pitch: 10, Shift(hinge, new(yaw: -110), Show(GetMc1))));
         Pick(5, GetMc1, GetMc1, DoorKey, UseUp(Camera), After(.7, BackAway(box)));

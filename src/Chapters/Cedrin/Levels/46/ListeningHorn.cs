@@ -4,20 +4,23 @@ using System.Numerics;
 sealed class ListeningHorn
 {
     const float Freed = 90, ToSide = 64;       // degrees of the knob and of the lever
-    const float Beckon = 30;
-    const double TurnSeconds = .4, BeckonSeconds = .5;
+    const float Beckon = 60;
+    const double TurnSeconds = .4, BeckonSeconds = .8;
 
     readonly ClickButton knob, lever;
     readonly Dial[] dials;
+    readonly Anim knobShines, takesAlong;
     bool isFree;
     int heard;
 
+    /// <param name="knobShines">Shows what the player must turn first.</param>
+    /// <param name="takesAlong">Shows that the first dial turns the second.</param>
     /// <param name="start">The sign that each dial shows at the start.</param>
     /// <param name="answers">The right sign for each dial.</param>
     /// <param name="clues">The clue to each dial.</param>
-    public ListeningHorn(RoomPart part, ClickButton[] dials, ClickButton knob, ClickButton lever, int[] start, int[][] answers, string[] clues)
+    public ListeningHorn(RoomPart part, ClickButton[] dials, ClickButton knob, ClickButton lever, Anim knobShines, Anim takesAlong, int[] start, int[][] answers, string[] clues)
     {
-        (this.knob, this.lever) = (knob, lever);
+        (this.knob, this.lever, this.knobShines, this.takesAlong) = (knob, lever, knobShines, takesAlong);
         this.dials = [.. dials.Select((dial, i) => new Dial(this, i, part, dial, start[i], answers[i], clues[i]))];
         knob.onDown += () =>
         {
@@ -55,7 +58,8 @@ sealed class ListeningHorn
     {
         AudioManager.instance.PlayNewSound("ui.no");
         thing.Shake();
-        if (knob.Rotation == 0) Tween.Start(knob, BeckonSeconds, () => t => knob.Rotation = t < 1 ? Beckon * MathF.Sin(t * MathF.PI) : 0);     // the knob shows what is missing
+        knobShines.Flash();
+        if (knob.Rotation == 0) Tween.Start(knob, BeckonSeconds, () => t => knob.Rotation = t < 1 ? Beckon * MathF.Sin(t * MathF.PI) : 0);
     }
 
     /// <summary>The buttons that the player must still press before a dial counts.</summary>
@@ -92,7 +96,11 @@ sealed class ListeningHorn
         void LetGo(int to)
         {
             Now[0] = to;
-            if (Taken is { } taken) taken.Now[0] = Now[0];
+            if (Taken is { } taken)
+            {
+                taken.Now[0] = Now[0];
+                horn.takesAlong.Flash();
+            }
             Play("tnf_anniuxuanzhuan0");
             float from = dial.Rotation, way = MathF.IEEERemainder(to * Step - from, 360);
             Turn(end => Tween.Start(dial, SettleSeconds, () => t => Show(from + way * t)).Then(end), isQuick: true);

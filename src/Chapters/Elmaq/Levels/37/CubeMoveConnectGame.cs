@@ -2,13 +2,15 @@ using System.Numerics;
 
 /// <summary>Four tubs in four shafts. The player moves one up or down by one level, and its rope pulls two others along. Each of these keeps going in its own direction, and turns back at the end of its shaft. The game is won when all tubs hang as on the plan.</summary>
 /// <param name="winMap">How high each tub must hang, counted from the bottom.</param>
-sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbers, (int Tub, int Way)>(part, new Ropes(winMap))
+/// <param name="connectIndex">The two tubs that each one pulls along, one pair after the other.</param>
+sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex) : PuzzleGame<Numbers, (int Tub, int Way)>(part, new Ropes(winMap, connectIndex))
 {
     const double animTime = .5;
-    const float offsetMove = 134;
+    const float offsetMove = 126;
 
     ClickButton[] clickBtns, gaoliang;  // the tubs; the places where the chosen tub can go
     SceneObject[] xuanzhong; ClickButton tipsBtn;
+    SceneObject[] arrows, pulled, chains; // which way each tub goes when it is pulled, and the same arrow shining; the chains from each tub to those it pulls
 
     Choice chosen;                      // a tub
 
@@ -19,6 +21,12 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         clickBtns.WhenPressed(DoClickBtn);
         gaoliang.WhenPressed(Send);
         clickBtns.WhenPulledTo(gaoliang, Send);
+    }
+
+    protected override void Begin()
+    {
+        base.Begin();
+        ShowChains(-1);
     }
 
     void Send(int place)
@@ -57,9 +65,21 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     void Light(int tub)
     {
         xuanzhong.Only(tub);
+        ShowChains(tub);
         for (int place = 0; place < gaoliang.Length; place++) gaoliang[place].Active = false;
         if (tub < 0) return;
         foreach (var move in Rules.Moves(Now).Where(move => move.Tub == tub)) gaoliang[PlaceOf(tub, Ropes.Height(Now, tub) + move.Way)].Active = true;
+    }
+
+    /// <summary>Shows which tubs this one pulls along, and which way each will go.</summary>
+    void ShowChains(int tub)
+    {
+        chains.Only(tub);
+        for (int other = 0; other < arrows.Length; other++)
+        {
+            arrows[other].Active = HasStarted && other != tub;
+            pulled[other].Active = tub >= 0 && connectIndex[(tub * 2)..(tub * 2 + 2)].Contains(other);
+        }
     }
 
     static int PlaceOf(int tub, int height) => (Ropes.Top - height) * Ropes.Shafts + tub;
@@ -67,7 +87,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     protected override void Draw(Numbers state)
     {
         chosen.Set(IsOpen ? chosen.Piece : -1);
-        for (int tub = 0; tub < clickBtns.Length; tub++) clickBtns[tub].Position = Depth(state, tub);
+        for (int tub = 0; tub < clickBtns.Length; tub++) (clickBtns[tub].Position, arrows[tub].Rotation) = (Depth(state, tub), Ropes.IsDown(state, tub) ? 180 : 0);
     }
 
     protected override void Unchoose() => chosen.Clear();
@@ -76,6 +96,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     {
         int tapped = chosen.Piece;
         chosen.Clear();
+        ShowChains(move.Tub);
         Tween.Start(clickBtns[move.Tub], animTime, () => t =>
         {
             float eased = t * t * (3 - 2 * t);
@@ -91,17 +112,15 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     Vector2 Depth(Numbers state, int tub) => clickBtns[tub].Home + new Vector2(0, offsetMove * (Ropes.Height(Rules.Start, tub) - Ropes.Height(state, tub)));
 
     /// <summary>The state holds the heights of all tubs, then the direction in which each is pulled.</summary>
-    sealed class Ropes(int[] winMap) : Rules<Numbers, (int Tub, int Way)>
+    sealed class Ropes(int[] winMap, int[] connectIndex) : Rules<Numbers, (int Tub, int Way)>
     {
         public const int Shafts = 4, Top = 3;
         const int Up = 0, Down = 1;
 
-        static readonly int[][] connectIndex = [[2, 3], [0, 2], [3, 1], [0, 1]];
-
         public static int Height(Numbers state, int tub) => state[tub];
 
         /// <summary>At the end of a shaft, a tub can only go back. It keeps this direction once the rope has pulled it away from there.</summary>
-        static bool IsDown(Numbers state, int tub) => state[tub] == Top || state[tub] > 0 && state[Shafts + tub] == Down;
+        public static bool IsDown(Numbers state, int tub) => state[tub] == Top || state[tub] > 0 && state[Shafts + tub] == Down;
 
         public override Numbers Start { get; } = new(2, 2, 2, 2, Up, Down, Up, Down);
 
@@ -111,7 +130,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         public override Numbers Apply(Numbers state, (int Tub, int Way) move)
         {
             state = state.With((move.Tub, state[move.Tub] + move.Way));
-            foreach (int other in connectIndex[move.Tub])
+            foreach (int other in connectIndex[(move.Tub * 2)..(move.Tub * 2 + 2)])
             {
                 bool isDown = IsDown(state, other);
                 state = state.With((other, state[other] + (isDown ? -1 : 1)), (Shafts + other, isDown ? Down : Up));

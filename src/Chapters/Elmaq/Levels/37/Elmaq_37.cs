@@ -143,12 +143,13 @@ sealed class Elmaq_37_6 : RoomPart      // the iron box, with four shafts
 sealed class Elmaq_37_6_0 : RoomPart    // the box's lock: four tubs on ropes that pull each other
 {
     static readonly int[] winMap = [0, 2, 0, 3];            // how high each tub must hang, counted from the bottom; the folded page shows it
+    static readonly int[] connectIndex = [2, 3, 0, 2, 3, 1, 0, 1]; // the two tubs that each one pulls along
 
     ClickButton OpenBtn0; SceneObject cubeitem; Anim useCubeAnim, aniHook; CubeMoveConnectGame game;
 
     protected override void Init()
     {
-        game = new(this, winMap);
+        game = new(this, winMap, connectIndex);
         Use(0, OpenBtn0, Tub, Sound("chain", .5), Play(useCubeAnim, Show(cubeitem), Hide(aniHook), Ready(game))).Else(Sound("chain"), Replay(aniHook));
         Host(game);
     }
@@ -172,11 +173,13 @@ sealed class Elmaq_37_7_0 : RoomPart    // the gate's dials, placed around the m
 
 sealed class Elmaq_37_tool_0 : RoomPart // a paper with the marks of what somebody wrote on the sheet above it. Charcoal reveals the upper half, and then it is used up
 {
+    const double LookSeconds = 2;       // until the player has seen what appeared
+
     ClickButton OpenBtn0; SceneObject sheet; Anim tanbangAnim;
 
     public bool IsRubbed => Did(0);
 
     // A player who has opened the box without the paper doesn't need the code any more.
     protected override void Init() =>
-        Use(0, OpenBtn0, Charcoal, UseUp(HintPaper), Sound("pen", .4, 1.1, 1.8, 2.5), Play(tanbangAnim, If(() => !Other<Elmaq_37_1_0>().IsOpen, Take(RubbedPaper, sheet)), Close()));
+        Use(0, OpenBtn0, Charcoal, UseUp(HintPaper), Sound("pen", .4, 1.1, 1.8, 2.5), Play(tanbangAnim, After(LookSeconds, If(() => !Other<Elmaq_37_1_0>().IsOpen, Take(RubbedPaper, sheet)), Close())));
 }
