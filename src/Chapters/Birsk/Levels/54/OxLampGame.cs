@@ -4,7 +4,7 @@ sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([ToTail, 
     const int Ways = 8, ToTail = 2, ToKnobs = 4;        // at first the light is visible, but it misses the knobs; two taps bring it there
     const float Closed = 78, Ajar = 88;                 // how far the flank is from the middle
 
-    SceneObject shutters, beam, flank; ClickButton cap; ClickButton[] knobs; SceneObject[] pictures; Anim aniArrows; Grip lid = null!;
+    SceneObject shutters, beam, flank; ClickButton cap; ClickButton[] knobs; SceneObject[] pictures, turns; Anim aniArrows; Grip lid = null!;
 
     static int[] Askew() => [.. Enumerable.Range(0, 4).Select(_ => QVTool.Random.Range(1, 4))];
 
@@ -20,6 +20,7 @@ sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([ToTail, 
     {
         beam.Active = now[0] == ToKnobs;
         foreach (var picture in pictures) picture.Active = beam.Active;
+        foreach (var (i, turn) in turns.Index()) turn.Rotation = now[i + 1] * -90;
     }
 
     protected override void Show(Numbers before, (int Piece, int To) move, Numbers after, Action end) => base.Show(before, move, after, () =>
