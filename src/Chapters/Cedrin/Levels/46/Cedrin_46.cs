@@ -103,12 +103,15 @@ sealed class Cedrin_46_3 : RoomPart         // the listening horn: each voice th
 
 sealed class Cedrin_46_3_0 : RoomPart       // the dials of the horn: one for the place to listen for a hat, one for a broom
 {
-    ClickButton OpenBtn0, knob, lever; ClickButton[] dials; SceneObject knobplace; SceneObject[] heards; Anim aniKnob, aniLack, aniAlong;
+    // The bolts of both dials and of the lever: the places of their tips, and the degrees from there to their cases.
+    public static readonly int[] boltX = [-202, 202, 0], boltY = [76, 76, -134], boltTurn = [36, 144, 90];
+
+    ClickButton OpenBtn0, knob, lever; ClickButton[] dials; SceneObject knobplace, stop; SceneObject[] heards, bolts; Anim aniKnob, aniLack, aniAlong;
 
     protected override void Init()
     {
-        var horn = new ListeningHorn(this, dials, knob, lever, aniLack, aniAlong, start: [1, 2], [hatSign, broomSign], ["Cedrin_46_GameShow", "Cedrin_46_GameInfo1"]);
-        Unsaved([knob, lever, .. dials]);
+        var horn = new ListeningHorn(this, dials, knob, lever, bolts, stop, aniLack, aniAlong, start: [1, 2], [hatSign, broomSign], ["Cedrin_46_GameShow", "Cedrin_46_GameInfo1"]);
+        Unsaved([knob, lever, stop, .. dials, .. bolts]);
         Win(0, horn.Hat.Quiet(), Finish(1), UseUp(OpenLetter), Sound("horn.hat"), Show(heards[0]), After(1.8, Close(), Do<Cedrin_46_3>(HatHeard)));
         Win(1, horn.Broom.Quiet(), Finish(2), Sound("horn.broom"), Show(heards[1]), After(1.8, Close(), Do<Cedrin_46_3>(BroomHeard)));
         Use(2, OpenBtn0, Knob, Finish(0), Sound("piece.put"), Show(knobplace), Play(aniKnob)).Else(Sound("glass.tap"), Replay(aniLack));

@@ -1,30 +1,33 @@
 using System.Numerics;
 
-/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob unlocks the dials and a lever, which chooses between hat and broom. The first dial turns the second along with it.</summary>
+/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob draws the bolts of the dials and of a lever, which chooses between hat and broom. The first dial turns the second along with it.</summary>
 sealed class ListeningHorn
 {
     const float Freed = 90, ToSide = 64;       // degrees of the knob and of the lever
-    const float Beckon = 60;
+    const float Beckon = 60, Drawn = 34;       // degrees of the knob, and how far it draws the bolts
     const double TurnSeconds = .4, BeckonSeconds = .8;
 
     readonly ClickButton knob, lever;
+    readonly SceneObject[] bolts;
     readonly Dial[] dials;
     readonly Anim knobShines, takesAlong;
     bool isFree;
     int heard;
 
+    /// <param name="stop">Glows where the player must turn the knob.</param>
     /// <param name="knobShines">Shows what the player must turn first.</param>
     /// <param name="takesAlong">Shows that the first dial turns the second.</param>
     /// <param name="start">The sign that each dial shows at the start.</param>
     /// <param name="answers">The right sign for each dial.</param>
     /// <param name="clues">The clue to each dial.</param>
-    public ListeningHorn(RoomPart part, ClickButton[] dials, ClickButton knob, ClickButton lever, Anim knobShines, Anim takesAlong, int[] start, int[][] answers, string[] clues)
+    public ListeningHorn(RoomPart part, ClickButton[] dials, ClickButton knob, ClickButton lever, SceneObject[] bolts, SceneObject stop, Anim knobShines, Anim takesAlong, int[] start, int[][] answers, string[] clues)
     {
-        (this.knob, this.lever, this.knobShines, this.takesAlong) = (knob, lever, knobShines, takesAlong);
+        (this.knob, this.lever, this.bolts, this.knobShines, this.takesAlong) = (knob, lever, bolts, knobShines, takesAlong);
         this.dials = [.. dials.Select((dial, i) => new Dial(this, i, part, dial, start[i], answers[i], clues[i]))];
         knob.onDown += () =>
         {
             isFree = !isFree;
+            stop.Active = !isFree;
             Swing(knob, isFree ? Freed : 0);
         };
         lever.onDown += () =>
@@ -49,9 +52,20 @@ sealed class ListeningHorn
         Tween.Start(thing, TurnSeconds, () =>
         {
             float from = thing.Rotation;
-            return t => thing.Rotation = from + (to - from) * t;
+            return t => Turn(thing, from + (to - from) * t);
         });
         foreach (var dial in dials) dial.Judge();
+    }
+
+    void Turn(ClickButton thing, float to)
+    {
+        thing.Rotation = to;
+        if (thing != knob) return;
+        foreach (var bolt in bolts)
+        {
+            var (sin, cos) = MathF.SinCos(bolt.Rotation * MathF.PI / 180);
+            bolt.Position = bolt.Home + new Vector2(cos, sin) * (Drawn * to / Freed);
+        }
     }
 
     void Refuse(ClickButton thing)
@@ -59,7 +73,7 @@ sealed class ListeningHorn
         AudioManager.instance.PlayNewSound("ui.no");
         thing.Shake();
         knobShines.Flash();
-        if (knob.Rotation == 0) Tween.Start(knob, BeckonSeconds, () => t => knob.Rotation = t < 1 ? Beckon * MathF.Sin(t * MathF.PI) : 0);
+        if (knob.Rotation == 0) Tween.Start(knob, BeckonSeconds, () => t => Turn(knob, t < 1 ? Beckon * MathF.Sin(t * MathF.PI) : 0));
     }
 
     /// <summary>The buttons that the player must still press before a dial counts.</summary>
