@@ -61,11 +61,7 @@ sealed class ListeningHorn
     {
         thing.Rotation = to;
         if (thing != knob) return;
-        foreach (var bolt in bolts)
-        {
-            var (sin, cos) = MathF.SinCos(bolt.Rotation * MathF.PI / 180);
-            bolt.Position = bolt.Home + new Vector2(cos, sin) * (Drawn * to / Freed);
-        }
+        foreach (var bolt in bolts) bolt.Position = new(Drawn * to / Freed, 0);
     }
 
     void Refuse(ClickButton thing)
