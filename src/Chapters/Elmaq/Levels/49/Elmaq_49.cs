@@ -43,12 +43,12 @@ sealed class Elmaq_49_0 : RoomPart      // the scrap heap, with a spearhead, and
 
 sealed class Elmaq_49_1 : RoomPart      // the floor in front of the furnace
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniSlab;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("wisk_49_ztou1"), Play(anim0, Enable(OpenBtn1)));
-        Use(1, OpenBtn1, Spearhead, Sound("stone.slide", .5), Play(anim1, Enable(GetMc0)));
+        Use(1, OpenBtn1, Spearhead, Sound("stone.slide", .5), Play(anim1, Enable(GetMc0))).Else(Refuse(), Sound("stone.tap"), Replay(aniSlab));
         Pick(2, GetMc0, Mc0, LionDisc);
     }
 }
