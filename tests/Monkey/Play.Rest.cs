@@ -6,7 +6,7 @@ namespace Monkey;
 // Everything that must be right whenever the game has come to rest.
 sealed partial class Play
 {
-    const double LongestRest = 60;
+    const double LongestRest = 120; // a game of memory answers each of many early guesses, one after another
     const int MostWindows = 10;
 
     /// <summary>Closes all windows, hears out whoever speaks, and waits until nothing moves. Then the player must be able to go on.</summary>
