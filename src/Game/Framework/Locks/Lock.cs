@@ -107,6 +107,8 @@ public abstract class Lock : ISolvable
     /// <summary>Does something later, unless the lock's view is gone by then.</summary>
     protected Wait After(double seconds, Action then) => Clock.instance.After(part, seconds, then);
 
+    protected void Run(Effect[] row) => part.Run(row);
+
     /// <summary>Called when the lock's row is complete.</summary>
     internal virtual void Begin()
     {
@@ -207,7 +209,7 @@ public abstract class Lock : ISolvable
         {
             gate.Dispose();
             Retire();
-            part.Run(Row);
+            Run(Row);
         });
     }
 

@@ -13,6 +13,7 @@ public sealed class Wheels : Lock
     string? shuts;
     bool onlyFanfare;
     Anim[]? press;
+    Effect[] turned = [];
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
     internal Wheels(RoomPart part, ClickButton[] wheels, int[] answer, int[]? start, string? clue, string? sound)
@@ -41,6 +42,9 @@ public sealed class Wheels : Lock
 
     /// <summary>The turn that opens the lock makes no sound of its own. The player only hears the fanfare.</summary>
     public Wheels OnlyFanfare() => this.Set(() => onlyFanfare = true);
+
+    /// <summary>What follows each turn at once, whether the player taps, pulls or uses the mouse wheel.</summary>
+    public Wheels Turned(params Effect[] row) => this.Set(() => turned = row);
 
     /// <summary>Buttons that turn the wheels back by one sign.</summary>
     public Wheels Back(ClickButton[] buttons) => this.Set(() =>
@@ -77,6 +81,7 @@ public sealed class Wheels : Lock
         if (way < 0 && Now[wheel] < 0) Now[wheel] = 0; // nothing is shown yet, and the sign before that is the last one
         Now[wheel] = (Now[wheel] + way + SymbolsOf(wheel)) % SymbolsOf(wheel);
         if (!(onlyFanfare && IsOpening)) Play(shuts != null && Now[wheel] == 0 ? shuts : sound);
+        Run(turned);
         if (way < 0) turning = Symbol(wheel); // each clip turns into the next sign, so the way back plays the previous clip backwards
         if (turning is Anim clip)
             Turn(end =>

@@ -44,7 +44,7 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone, with the telephon
 
         Pick(20, GetMc1, mc1, Receiver);
         Use(0, OpenBtn0, Horn, Sound("piece.put", .4), Hide(lever), Play(anim0, Enable(OpenBtn2), sing)).Else(Sound("wood.tap"), Replay(aniLack));
-        On(OpenBtn2, Sound("liushengji_changbi"), sing);
+        records.Turned(Sound("liushengji_changbi"), sing);
         Win(2, records, sing, Show(lever), Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
         // Without the horn, the lever only moves. Once the drawer is open, the lever changes the records again.
         Start(Show(lever));

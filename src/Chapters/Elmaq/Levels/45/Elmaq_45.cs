@@ -128,7 +128,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
             Count();
         }
         Start(Set(Count));
-        foreach (var lever in switchBtns) On(lever, Set(Count));
+        switches.Turned(Set(Count));
 
         Step(Plate, Toggle(mc0, OpenBtn0), Set(SwitchOff));        // otherwise the switches would count without the plate
         Effect[] Fits() => [Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)];
