@@ -76,9 +76,15 @@ sealed class ItemPlaces(RoomPart part)
         else ShowTextInfo.instance.showCanotDo();
     }
 
-    /// <summary>True if the player pressed a mini-game or a lock of several pieces that can't be used yet, because a piece is missing.</summary>
-    bool LacksPiece(Vector2 finger) => part.Panel.ButtonAt(finger) is { } board && part.Presses.Where(press => press.Button == board)
-        .SelectMany(press => press.Row.Flattened().OwnSteps()).SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
+    /// <summary>True if the player pressed something that can't be used yet: only some pieces of its item are found, or it is a mini-game or a lock that misses a piece. If the item is in the bar, the player only has to choose it.</summary>
+    bool LacksPiece(Vector2 finger)
+    {
+        if (part.Panel.ButtonAt(finger) is not { } board) return false;
+        var row = part.Presses.Where(press => press.Button == board).SelectMany(press => press.Row.Flattened()).ToList();
+        var found = row.OfType<Effects.Needs>().Select(needs => Inventory.instance.Has(needs.Item)).OfType<bool>().ToList();
+        return found.Count > 0 ? !found.Contains(true)
+            : row.OwnSteps().SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
+    }
 
     /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
     bool CoversGame(Vector2 finger) => part.Panel.ButtonAt(finger) is { } cover && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown).Select(row => row.Flattened().ToList())

@@ -10,7 +10,7 @@ public class RefusalTests : GameTests
 
     sealed class Test_01 : RoomPart             // a chest, and a safe behind a curtain
     {
-        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin), Row(Spare), Row(Shard, pieces: 2));
+        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin), Row(Spare), Row(Shard, pieces: 2), Row(Shard, pieces: 2));
 
         ClickButton curtain, cat;
 
@@ -23,7 +23,7 @@ public class RefusalTests : GameTests
 
     sealed class Test_01_0 : RoomPart           // the chest: a box behind its flap, and then a second keyhole
     {
-        ClickButton keyhole, flap, rim, second, cover, lever;
+        ClickButton keyhole, flap, rim, second, cover, lever, socket;
 
         protected override void Init()
         {
@@ -34,6 +34,7 @@ public class RefusalTests : GameTests
             Step(2);
             On(cover, CantDo());
             Step(3, Hide(cover), Ready(new Lever(this, lever)));
+            Use(4, socket, Shard, Enable(flap, rim));
         }
     }
 
@@ -56,8 +57,8 @@ public class RefusalTests : GameTests
     {
         const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'", Beside = "x='300' y='500' hit='-60 -60 120 120'";
         Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
-            ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/>"),
-            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><g id='item4' name='ruby'/>")]);
+            ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/><g id='socket' x='500' y='150' hit='-60 -60 120 120'/>"),
+            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><g id='item4' name='ruby'/><g id='item5' name='ruby'/>")]);
         foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
     }
 
@@ -100,6 +101,19 @@ public class RefusalTests : GameTests
         Inventory.instance.LetGo();
         if (item != None) Inventory.instance.chooseItem(item);
         Press("cover");
+        Assert.That(ShowTextInfo.instance.Said, Does.EndWith(answer));
+    }
+
+    [TestCase(0, "TooEarly")]
+    [TestCase(1, "TooEarly")]
+    [TestCase(2, "CanotDo", TestName = "The player has the item, and only needs to choose it")]
+    public void A_lock_without_its_piece_says_that_something_else_comes_first(int pieces, string answer)
+    {
+        Tap("Goto0");
+        Inventory.instance.LetGo();
+        for (int i = 0; i < pieces; i++) Inventory.instance.pickUpItem(Shard + i, default);
+        Settle();
+        Press("socket");
         Assert.That(ShowTextInfo.instance.Said, Does.EndWith(answer));
     }
 
