@@ -54,7 +54,7 @@ public class BaseButton : SceneObject
     internal bool IsUnsettled => IsComing || !Panel.IsOpen || IsOnItsWay;
 
     /// <summary>True for pieces of the same kind: <c>tiles0</c> and <c>tiles7</c>.</summary>
-    internal bool IsLike(BaseButton other) => Panel == other.Panel && KindOf(Name) == KindOf(other.Name);
+    public bool IsLike(BaseButton other) => Panel == other.Panel && KindOf(Name) == KindOf(other.Name);
 
     static string KindOf(string name) => name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
 

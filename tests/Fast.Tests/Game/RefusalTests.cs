@@ -85,6 +85,18 @@ public class RefusalTests : GameTests
         Assert.That(ShowTextInfo.instance.Said, Does.EndWith(isTooEarly ? "TooEarly" : "CanotDo"));
     }
 
+    [TestCase(40, true)]
+    [TestCase(140, false)]
+    public void An_item_that_only_just_misses_its_place_is_used(float beside, bool isUsed)
+    {
+        Tap("Goto0");
+        Inventory.instance.chooseItem(Key);
+        var keyhole = Find<BaseButton>("keyhole").Bounds;
+        Press(Top.Panel.ToScreen(new(keyhole.Right + beside, keyhole.MidY)));
+        Settle();
+        Assert.That((Top.Did(0), ShowTextInfo.instance.Said), isUsed ? Is.EqualTo((true, "")) : Is.EqualTo((false, "ShowTextInfo/CanotDo")));
+    }
+
     [Test]
     public void An_item_is_refused_wherever_the_player_tries_it_and_a_bare_hand_is_not([Values(Coin, None)] int item)
     {

@@ -39,10 +39,12 @@ public sealed partial class Inventory
         });
     }
 
-    /// <summary>Acts like a press at that place with the item in hand.</summary>
+    /// <summary>Acts like a press at that place with the item in hand. Dropped on a bare wall, the item only returns to the bar.</summary>
     internal static void Drop(Vector2 place)
     {
-        if (Screen.instance.ButtonAt(place) is ClickButton and not NextButton) Finger.instance.Tap(place);
+        var button = Screen.instance.ButtonAt(place);
+        if (button is ClickButton and not NextButton) Finger.instance.Tap(place);
+        else if (button == null && RoomManager.instance.CurrentRoomPart is { } part && part.Places.PlaceBeside(part.Panel.FromScreen(place), instance.NewInHand) is { } beside) Finger.instance.Tap(beside.Middle);
     }
 
     /// <summary>Called when the player drops one item on another. If one of them has a window, that opens, and the other item is in hand.</summary>
