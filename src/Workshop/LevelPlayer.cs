@@ -326,13 +326,13 @@ public sealed partial class LevelPlayer : IDisposable
     static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";
 
     /// <summary>An action as the walkthrough writes it.</summary>
-    internal static string Name(TipAction action) => action.type switch
+    public static string Name(TipAction action) => action.type switch
     {
-        TipAction.Type.Click => $"Click {action.clickTarget}",
-        TipAction.Type.UseItem => $"Use {action.toolTarget} {action.toolId}",
+        TipAction.Type.Click => $"Click {action.clickTarget ?? "-"}",
+        TipAction.Type.UseItem => $"Use {action.toolTarget ?? "-"} {action.toolId}",
         TipAction.Type.GameInfo => $"Clue {action.gameInfo}",
         TipAction.Type.PassGame => "Pass",
         TipAction.Type.Empty => "Visit",
-        _ => $"Call {action.roomMethod}",
+        _ => $"Call {action.roomMethod} {string.Join(' ', action.parameter)}",
     };
 }

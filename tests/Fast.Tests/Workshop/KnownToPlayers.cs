@@ -1,11 +1,12 @@
 using Art.Tests;
+using Latchlight.Workshop;
 
 namespace Latchlight.Tests;
 
-/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes and whether it can be taken from the start; the answers of its locks, to which the clues lead; and how long the solutions of its games are, because nobody would notice a game that has become too easy.</summary>
+/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes and whether it can be taken from the start; the answers of its locks, to which the clues lead; and how long the solutions of its games are, because nobody would notice a game that has become too easy. A line for each walkthrough, such as Elmaq_01_Steps, has its actions, because saved games know them by their place.</summary>
 static class KnownToPlayers
 {
-    const string Gap = "  ", Answer = "answer ", Game = "game ";
+    const string Gap = "  ", Answer = "answer ", Game = "game ", Steps = "_Steps";
 
     static readonly string file = Path.Combine(Samples.Folder, "..", "tests", "Fast.Tests", "Workshop", "known-to-players.txt");
     static readonly Dictionary<string, string[]> known = File.ReadLines(file).Select(line => line.Split(Gap)).ToDictionary(line => line[0], line => line[1..]);
@@ -17,14 +18,20 @@ static class KnownToPlayers
         string file = Path.GetFileName(KnownToPlayers.file);
         return from view in known
                where view.Key == scene || view.Key.StartsWith(scene + "_")
-               from fact in view.Value.Except(now.GetValueOrDefault(view.Key, []))
-               select fact.StartsWith(Answer) ? $"{view.Key}: the {fact} has changed. If each clue leads to the new one, change it in {file}, too."
+               let isWalkthrough = view.Key.EndsWith(Steps)
+               let lost = view.Value.Except(now.GetValueOrDefault(view.Key, []))
+               from fact in isWalkthrough ? lost.Take(1) : lost // one line in the wrong place moves all that follow
+               select isWalkthrough ? $"{view.Key}: saved games know '{fact}' by its place, the number in front. Put it back there, or hints get stuck. New lines belong right before the exit, and what must happen earlier at the end of a line that its view already has. If the player still does the same there, delete {view.Key} in {file} and run ./check New_levels_and_steps_are_written_down."
+                   : fact.StartsWith(Answer) ? $"{view.Key}: the {fact} has changed. If each clue leads to the new one, change it in {file}, too."
                    : fact.StartsWith(Game) ? $"{view.Key}: the start or the rules of a game have changed. '{fact}' is now '{string.Join("' or '", now.GetValueOrDefault(view.Key, []).Except(view.Value).Where(found => found.StartsWith(Game)))}'. If the game may have become easier, look at ./check {scene} --games. If it shall be so, delete the old figure in {file} and run ./check New_levels_and_steps_are_written_down."
                    : $"{view.Key}: saved games know step {fact}. Keep its number, its item, and whether the item lies open at first. Give a new step a new number.";
     }
 
-    /// <summary>What players know of each view of the open level: "0:item 2 open", "1", "answer 4 0 7", "game 6 moves of 284".</summary>
-    public static IEnumerable<KeyValuePair<string, string[]>> Now() =>
+    /// <summary>What players know of the open level.</summary>
+    public static IEnumerable<KeyValuePair<string, string[]>> Now() => OfViews().Append(new(RoomManager.instance.CurrentRoomName + Steps, [.. OfWalkthrough()]));
+
+    /// <summary>What players know of each view: "0:item 2 open", "1", "answer 4 0 7", "game 6 moves of 284".</summary>
+    static IEnumerable<KeyValuePair<string, string[]>> OfViews() =>
         from view in RoomManager.instance.Parts
         let steps = view.SavedSteps.Keys.Order().Select(k => string.Join(":item ", ItemsTakenWith(view, k).Prepend($"{k}")))
         let answers = view.Puzzles.OfType<Lock>().Select(code => Answer + string.Join(' ', code.Answer))
@@ -32,6 +39,13 @@ static class KnownToPlayers
         let facts = steps.Concat(answers).Concat(games).ToArray()
         where facts.Length > 0
         select KeyValuePair.Create($"{view}", facts);
+
+    /// <summary>The line, the view and the target of each action of the walkthrough: "20:45_5 OpenBtn0 11", and "20.1:45_5 Pass" for the next one in this line. The exit isn't among them, because new lines go right before it.</summary>
+    static IEnumerable<string> OfWalkthrough() =>
+        from step in GameManager.instance!.CurRoomSteps.SkipLast(1)
+        from action in step.actions.Index()
+        let place = action.Index == 0 ? $"{step.stepIndex}" : $"{step.stepIndex}.{action.Index}"
+        select $"{place}:{step.roomId} {LevelFolder.PictureOf(LevelPlayer.Name(action.Item).Split(' ', 2)[^1])}";
 
     /// <summary>Adds to the file what is new. What it has stays.</summary>
     public static void Add(IEnumerable<KeyValuePair<string, string[]>> views) =>
