@@ -12,7 +12,7 @@ public sealed partial class LevelFolder
 {
     static readonly ConcurrentDictionary<string, LevelFolder> levels = new(); // only levels that were found: a pack may bring others later
 
-    readonly (string Key, PerPlayer Numbers)[] perPlayer;
+    readonly (string Key, PerPlayer Numbers)[] perPlayer; // saved games know the keys, and so the names of the fields
     string dealt; // the random numbers that the drawings show
 
     LevelFolder(string scene, string folder, IEnumerable<Type> views)

@@ -3,10 +3,10 @@ using Latchlight.Workshop;
 
 namespace Latchlight.Tests;
 
-/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes and whether it can be taken from the start; the answers of its locks, to which the clues lead; and how long the solutions of its games are, because nobody would notice a game that has become too easy. A line for each walkthrough, such as Elmaq_01_Steps, has its actions, because saved games know them by their place.</summary>
+/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes and whether it can be taken from the start; the answers of its locks, to which the clues lead; and how long the solutions of its games are, because nobody would notice a game that has become too easy. The line of the main view also has the names of the numbers that saved games keep for each player. A line for each walkthrough, such as Elmaq_01_Steps, has its actions, because saved games know them by their place.</summary>
 static class KnownToPlayers
 {
-    const string Gap = "  ", Answer = "answer ", Game = "game ", Steps = "_Steps";
+    const string Gap = "  ", Answer = "answer ", Game = "game ", Numbers = "numbers ", Steps = "_Steps";
 
     static readonly string file = Path.Combine(Samples.Folder, "..", "tests", "Fast.Tests", "Workshop", "known-to-players.txt");
     static readonly Dictionary<string, string[]> known = File.ReadLines(file).Select(line => line.Split(Gap)).ToDictionary(line => line[0], line => line[1..]);
@@ -24,19 +24,21 @@ static class KnownToPlayers
                select isWalkthrough ? $"{view.Key}: saved games know '{fact}' by its place, the number in front. Put it back there, or hints get stuck. New lines belong right before the exit, and what must happen earlier at the end of a line that its view already has. If the player still does the same there, delete {view.Key} in {file} and run ./check New_levels_and_steps_are_written_down."
                    : fact.StartsWith(Answer) ? $"{view.Key}: the {fact} has changed. If each clue leads to the new one, change it in {file}, too."
                    : fact.StartsWith(Game) ? $"{view.Key}: the start or the rules of a game have changed. '{fact}' is now '{string.Join("' or '", now.GetValueOrDefault(view.Key, []).Except(view.Value).Where(found => found.StartsWith(Game)))}'. If the game may have become easier, look at ./check {scene} --games. If it shall be so, delete the old figure in {file} and run ./check New_levels_and_steps_are_written_down."
+                   : fact.StartsWith(Numbers) ? $"{view.Key}: saved games know the {fact} by this name. Give the PerPlayer field its old name, or players get new numbers that differ from the clues they have seen."
                    : $"{view.Key}: saved games know step {fact}. Keep its number, its item, and whether the item lies open at first. Give a new step a new number.";
     }
 
     /// <summary>What players know of the open level.</summary>
     public static IEnumerable<KeyValuePair<string, string[]>> Now() => OfViews().Append(new(RoomManager.instance.CurrentRoomName + Steps, [.. OfWalkthrough()]));
 
-    /// <summary>What players know of each view: "0:item 2 open", "1", "answer 4 0 7", "game 6 moves of 284".</summary>
+    /// <summary>What players know of each view: "0:item 2 open", "1", "answer 4 0 7", "game 6 moves of 284", "numbers code".</summary>
     static IEnumerable<KeyValuePair<string, string[]>> OfViews() =>
         from view in RoomManager.instance.Parts
         let steps = view.SavedSteps.Keys.Order().Select(k => string.Join(":item ", ItemsTakenWith(view, k).Prepend($"{k}")))
         let answers = view.Puzzles.OfType<Lock>().Select(code => Answer + string.Join(' ', code.Answer))
         let games = from game in view.Puzzles.OfType<PuzzleGame>() let length = game.MeasureSolution() where length != null select Game + length
-        let facts = steps.Concat(answers).Concat(games).ToArray()
+        let numbers = from entry in SaveLocalData.GetStringArray(GameInfo.KeyOf($"{view}")) where entry.StartsWith($"{view}.") select Numbers + entry.Split('.', '#')[1]
+        let facts = steps.Concat(answers).Concat(games).Concat(numbers).ToArray()
         where facts.Length > 0
         select KeyValuePair.Create($"{view}", facts);
 
