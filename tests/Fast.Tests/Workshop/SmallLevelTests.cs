@@ -6,19 +6,19 @@ namespace Latchlight.Tests;
 /// <summary>The level in the guide, which everybody copies for a first level of their own.</summary>
 public class SmallLevelTests
 {
-    const string Scene = nameof(Elmaq_60);
+    const string Scene = nameof(Elmaq_99);
 
     [Test]
     public void It_has_no_mistakes_and_is_won_in_every_manner()
     {
-        LevelFolder.Add(Scene, Path.Combine(Samples.Folder, "..", "docs", "a-small-level"), [typeof(Elmaq_60), typeof(Elmaq_60_0), typeof(Elmaq_60_1), typeof(Elmaq_60_2)]);
+        LevelFolder.Add(Scene, Path.Combine(Samples.Folder, "..", "docs", "a-small-level"), [typeof(Elmaq_99), typeof(Elmaq_99_0), typeof(Elmaq_99_1), typeof(Elmaq_99_2)]);
         Assert.That(LevelReport.Of(Scene, Open), Is.Empty);
     }
 
     static bool Open()
     {
         QVManager.instance.init();
-        QVData.instance.Levels = [new(Scene, () => Elmaq_60_Steps.All)];
+        QVData.instance.Levels = [new(Scene, () => Elmaq_99_Steps.All)];
         OneGameInfoControl.instance.GetRoomData();
         QVData.instance.setCurLvl(0);
         LevelChanger.instance.FadeToScene("Main");

@@ -1,8 +1,8 @@
-// Level 60: three animals on their steps open a chest, its key opens the door.
+// Level 99: three animals on their steps open a chest, its key opens the door.
 
-using static Elmaq_60;
+using static Elmaq_99;
 
-sealed class Elmaq_60 : RoomPart
+sealed class Elmaq_99 : RoomPart
 {
     public const int Key = 0;
 
@@ -13,9 +13,9 @@ sealed class Elmaq_60 : RoomPart
     protected override void Init() => Solved(0, Goto[2], Play(aniOpen), Show(next));
 }
 
-sealed class Elmaq_60_0() : _Template_LookTips("Elmaq_60_GameInfo0");   // the picture
+sealed class Elmaq_99_0() : _Template_LookTips("Elmaq_99_GameInfo0");   // the picture
 
-sealed class Elmaq_60_1 : RoomPart      // the chest
+sealed class Elmaq_99_1 : RoomPart      // the chest
 {
     static readonly int[] animals = [2, 1, 0];          // the answer, from the left window to the right one
     static readonly int[] heights = [0, 2, 1];          // how high each window is; in the picture, each animal stands as high as its window
@@ -24,9 +24,9 @@ sealed class Elmaq_60_1 : RoomPart      // the chest
 
     protected override void Init()
     {
-        Win(0, Wheels(wheels, animals, clue: "Elmaq_60_GameInfo0"), Play(aniLid), Show(GetMc0));
+        Win(0, Wheels(wheels, animals, clue: "Elmaq_99_GameInfo0"), Play(aniLid), Show(GetMc0));
         Pick(1, GetMc0, Mc0, Key);
     }
 }
 
-sealed class Elmaq_60_2() : _Template_Next(Key);        // the door
+sealed class Elmaq_99_2() : _Template_Next(Key);        // the door
