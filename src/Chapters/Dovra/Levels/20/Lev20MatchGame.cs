@@ -12,12 +12,9 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     static readonly int[] missing = [2, 4];
 
-    // At first, three sliders take all the others with them to the line, in any order.
+    // At first, three sliders take all the others with them to the line, in any order. A slider at its end can't be pushed any farther, only pulled back: with all of them at the top, it would take seven pulls.
     static readonly float[] start = [-1, -.75f, -Far, 0, 1, -Far, Far];
-    static readonly (int Slider, float Height)[] fromStart = [(4, 0), (2, 0), (5, 0)];
-
-    // The restart button puts all sliders at the top. A slider at its end can't be pushed any farther, only pulled back.
-    static readonly (int Slider, float Height)[] fromTop = [(0, -Far), (2, -Far), (3, 0), (4, 0), (2, 0), (5, -Far), (5, 0)];
+    static readonly int[] solution = [4, 2, 5];
 
     ClickButton[] itemArr;      // in their top position
     SceneObject[] gaps;         // the empty mounts of the missing sliders, which move as well
@@ -28,14 +25,14 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     bool isGliding;
 
     protected override bool IsMoving => isGliding || hands.Any(hand => hand.IsHeld);
-    protected override double SolveSeconds => GlideSeconds * (fromTop.Length + 1);
+    protected override double SolveSeconds => GlideSeconds * (solution.Length + 1);
 
     public override IEnumerable<Gesture> Way
     {
         get
         {
-            var pulls = Solution.Select(pull => Gesture.To(itemArr[pull.Slider], PlaceOf(pull.Slider, pull.Height)));
-            return AreAtStart || AreAtTop ? pulls : pulls.Prepend(ResetButton!);
+            var pulls = solution.Select(slider => Gesture.To(itemArr[slider], PlaceOf(slider, 0)));
+            return AreAtStart ? pulls : pulls.Prepend(ResetButton!);
         }
     }
 
@@ -45,7 +42,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         foreach (int slider in missing) itemArr[slider].Active = false;
         foreach (var cord in cords) cord.Active = false;
         hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Active = true, pull: () => Follow(i), drop: () => LetGo(i)))];
-        for (int i = 0; i < itemArr.Length; i++) Put(i, start[i]);
+        ResetAll(isInstant: true);
     }
 
     protected override void Begin()
@@ -84,11 +81,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         if (CanBeWon && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
     }
 
-    (int Slider, float Height)[] Solution => AreAtStart ? fromStart : fromTop;
-
     bool AreAtStart => itemArr.Index().All(slider => HeightOf(slider.Index) == start[slider.Index]);
-
-    bool AreAtTop => itemArr.Index().All(slider => HeightOf(slider.Index) == Far);
 
     float HeightOf(int slider) => Far - (itemArr[slider].Position.Y - itemArr[slider].Home.Y) / Unit;
 
@@ -107,27 +100,26 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant)
     {
-        for (int i = 0; i < itemArr.Length; i++) Put(i, Far);
+        for (int i = 0; i < itemArr.Length; i++) Put(i, start[i]);
     }
 
-    /// <summary>The sliders are pulled one by one. Unless the player hasn't touched them yet, they return to the top before.</summary>
+    /// <summary>The sliders return to their start, and are then pulled one by one.</summary>
     protected override async Task Solve(Routine routine)
     {
         isGliding = true;
-        var pulls = Solution;
-        if (!AreAtStart && !AreAtTop)
+        if (!AreAtStart)
         {
             float[] from = [.. itemArr.Select((_, i) => HeightOf(i))];
             await routine.End(Tween.Start(this, GlideSeconds, () => t =>
             {
-                for (int i = 0; i < from.Length; i++) Put(i, from[i] + (Far - from[i]) * t);
+                for (int i = 0; i < from.Length; i++) Put(i, from[i] + (start[i] - from[i]) * t);
             }));
         }
-        foreach (var (slider, height) in pulls)
+        foreach (int slider in solution)
         {
             float from = HeightOf(slider);
             cords[slider].Active = true;
-            await routine.End(Tween.Start(this, GlideSeconds, () => t => Move(slider, from + (height - from) * t)));
+            await routine.End(Tween.Start(this, GlideSeconds, () => t => Move(slider, from * (1 - t))));
             cords[slider].Active = false;
         }
         isGliding = false;
