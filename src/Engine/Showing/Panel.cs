@@ -154,6 +154,9 @@ public sealed class Panel : Pane
     /// <summary>What the player sees at many places in the drawing. This is much faster than asking for each of them.</summary>
     public IReadOnlyList<Seen> SeenAtEach(IEnumerable<Vector2> places) => AsItStands().SeenAtEach(places);
 
+    /// <summary>The area of the object that the player sees at a place, and those of some other places where it can be seen as well. The area is empty if only a wall or a floor is there.</summary>
+    public (SKRect Area, Vector2[] Places) ThingAt(Vector2 place, IEnumerable<Vector2> others) => AsItStands().ThingAt(place, others);
+
     /// <summary>True if the player sees any of an object in this area. An object without a drawing counts as seen, because something else shows it.</summary>
     public bool Shows(SceneObject thing, SKRect area)
     {

@@ -8,15 +8,18 @@ sealed class IdlePresses(RoomPart part)
 {
     const float Beyond = 12; // how far outside an object to look at what is behind it
 
-    /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object, or take an item. Otherwise the pressed thing moves a little, and may make a sound. An item that the player tried there is refused.</summary>
+    /// <summary>Called for a press that hits no button. It may hit the ears of a cat whose back opens a close-up, and then opens it, too. At the edge of a close-up, it can open another object, or take an item. Otherwise the pressed thing moves a little, and may make a sound. An item that the player tried there is refused.</summary>
     public void Answer(Vector2 finger)
     {
         var place = part.Panel.FromScreen(finger);
         var seen = part.Panel.SeenAt(place);
         bool isEarly = part.Panel.Objects.OfType<ClickButton>().Any(thing => thing is { IsShown: true, CanClick: false } && thing.Covers(place) && IsYetToCome(thing));
         bool isShut = isEarly && WillOpen(seen);
-        switch (isShut ? null : Beside(place, seen))
+        switch (isShut ? null : WayInto(place) ?? Beside(place, seen))
         {
+            case GotoButton way when way.Panel == part.Panel:
+                way.Press();
+                return;
             case GotoButton { To: { } other } when other.NearestFrom(part) is { } view:
                 RoomManager.instance.GoBeside(view);
                 return;
@@ -36,6 +39,18 @@ sealed class IdlePresses(RoomPart part)
     /// <summary>True for a door, a drawer or a lid that a step will open. A table doesn't move when it gets something, and a fox that moves has a voice of its own.</summary>
     bool WillOpen(Art.Seen seen) =>
         seen.Voice is "" or "wood.knock" or "iron.knock" && part.AllEffects.OfType<Effects.PlayClip>().Any(play => play.Clip.Time == 0 && play.Clip.Moves(seen));
+
+    /// <summary>The way to the close-up of the object at this place, if the way covers much of that object, but not this place.</summary>
+    internal BaseButton? WayInto(Vector2 place)
+    {
+        const float Much = .3f; // a smaller way leads to something on the object, such as a box on a table
+        var ways = part.gotoButtons.Where(way => way?.IsWithinReach == true && part.IsFree(way)).ToList();
+        var (thing, places) = part.Panel.ThingAt(place, ways.Select(MiddleOf));
+        return ways.Where(way => places?.Contains(MiddleOf(way)) == true && SizeOf(SKRect.Intersect(way.Bounds, thing)) > Much * SizeOf(thing)).MinBy(way => Vector2.Distance(MiddleOf(way), place));
+
+        Vector2 MiddleOf(BaseButton way) => part.Panel.FromScreen(way.Middle);
+        static float SizeOf(SKRect area) => area.Width * area.Height;
+    }
 
     /// <summary>The edges of a close-up show parts of the room. An object that is visible there can be opened from here, too, and an item can be taken. This is its button in the room.</summary>
     BaseButton? Beside(Vector2 place, Art.Seen seen)
