@@ -61,7 +61,27 @@ sealed class Play : IDisposable
 
     double Now => watch.Elapsed.TotalSeconds;
 
+    /// <summary>Runs the game until the player leaves. Once it has begun, a fault doesn't end it: the scene opens again as it was last saved.</summary>
     public void Run()
+    {
+        Action next = RunStrictly;
+        while (!hands.WantToLeave)
+        {
+            try
+            {
+                next();
+                next = RunStrictly;
+            }
+            catch (Exception e) when (isComplete && LevelChanger.instance.CanOpenAgain)
+            {
+                Log.Error(e);
+                next = LevelChanger.instance.OpenAgain; // this may fail, too, because it first closes the broken scene
+            }
+        }
+    }
+
+    /// <summary>Runs the game until the player leaves or anything fails. Tests use this, so that they notice every fault.</summary>
+    public void RunStrictly()
     {
         while (!hands.WantToLeave)
         {

@@ -9,6 +9,7 @@ namespace Engine;
 public sealed class Preferences : IDisposable
 {
     readonly SortedDictionary<string, string> entries;
+    readonly Dictionary<string, string?> before = []; // what this frame has changed, as it was
     readonly PreferencesFolder? folder;
     bool changed, isFailing;
 
@@ -50,6 +51,7 @@ public sealed class Preferences : IDisposable
     public void SetText(string key, string value)
     {
         if (entries.TryGetValue(key, out string? old) && old == value) return;
+        before.TryAdd(key, old);
         entries[key] = value;
         changed = true;
     }
@@ -58,17 +60,31 @@ public sealed class Preferences : IDisposable
 
     public bool Has(string key) => entries.ContainsKey(key);
 
-    public void Delete(string key) => changed |= entries.Remove(key);
+    public void Delete(string key)
+    {
+        if (!entries.Remove(key, out string? old)) return;
+        before.TryAdd(key, old);
+        changed = true;
+    }
 
     public void DeleteAll()
     {
-        changed |= entries.Count > 0;
-        entries.Clear();
+        foreach (string key in entries.Keys.ToList()) Delete(key);
+    }
+
+    /// <summary>Takes back what has changed since the last <see cref="Commit"/>, because a fault came in between.</summary>
+    public void TakeBack()
+    {
+        foreach (var (key, value) in before)
+            if (value == null) entries.Remove(key);
+            else entries[key] = value;
+        before.Clear();
     }
 
     /// <summary>Saves what has changed since the last call. If that fails, the next call tries again.</summary>
     public void Commit()
     {
+        before.Clear();
         if (!changed || folder == null) return;
         changed = !folder.Save(PreferencesText.Write(entries));
         if (changed != isFailing) Failing?.Invoke(isFailing = changed);

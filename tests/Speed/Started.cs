@@ -30,7 +30,7 @@ static class Started
             if (isStill && line == Begun) Still();
         };
         using var play = new Play(options);
-        play.Run();
+        play.RunStrictly();
     }
 
     /// <summary>Opens one level after another, like a long evening.</summary>
@@ -43,7 +43,7 @@ static class Started
             if (line == Begun) GoOn();
         };
         using var play = new Play(options);
-        play.Run();
+        play.RunStrictly();
 
         void GoOn()
         {

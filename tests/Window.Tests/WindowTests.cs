@@ -60,6 +60,47 @@ public class WindowTests
     }
 
     [Test]
+    public void After_a_fault_the_player_goes_on_and_keeps_what_was_saved()
+    {
+        static void Fail() => throw new InvalidOperationException("This fault belongs to a test.");
+        Action<RoomPart>[] faults =
+        [
+            _ => Fail(),
+            room => Clock.instance.After(room, 0, Fail),
+            room => Tween.Start(room, 1, () => _ => Fail()), // in every picture
+            room => Routine.Start(room, async routine =>
+            {
+                GameManager.instance!.Hold(room);
+                await routine.Frame();
+                Fail();
+            }),
+            room =>
+            {
+                room.Panel.Left += Fail; // fails again as it closes, so the title opens
+                Fail();
+            },
+        ];
+        int item = 0; // the player takes one before each fault
+        RoomPart? broken = null;
+        Play(["Elmaq_02"], isReady: IsOpenAnew, TakeAndFail, isDone: () =>
+        {
+            if (IsOpenAnew()) TakeAndFail();
+            return item == faults.Length && Scene is MainMenu;
+        }, mayFail: true);
+
+        bool IsOpenAnew() => GameManager.instance is { allCanClick: true, Views.CurrentRoomPart: { } room } && room != broken && Enumerable.Range(0, item).All(Inventory.instance.checkCanUseToolById);
+        void TakeAndFail()
+        {
+            TestContext.Out.WriteLine($"The game must open again after {nameof(faults)}[{item}].");
+            var (room, fault) = (broken = RoomManager.instance.Room, faults[item]);
+            var way = room.Panel.Objects.OfType<GotoButton>().First(way => way.IsShown);
+            way.onDown += () => fault(room);
+            Inventory.instance.pickUpItem(item++, way.Middle);
+            Press(way.Middle);
+        }
+    }
+
+    [Test]
     public void A_window_opens_at_its_last_size()
     {
         var preferences = new Preferences();
@@ -72,7 +113,7 @@ public class WindowTests
     static Vector2 PlaceOfKey() => ((BaseButton)RoomManager.instance.CurrentRoomPart!.Panel.Find("butGetItem222")!).Middle;
 
     /// <summary>Opens the window, does something as soon as it is ready, and closes it as soon as that has had its effect.</summary>
-    static void Play(string[] words, Func<bool> isReady, Action deed, Func<bool> isDone)
+    static void Play(string[] words, Func<bool> isReady, Action deed, Func<bool> isDone, bool mayFail = false)
     {
         using var play = new Play(new Options(words));
         var clock = GameRun.instance.Clock;
@@ -88,7 +129,8 @@ public class WindowTests
         });
         var watch = Stopwatch.StartNew(); // the game's own time runs faster while it loads
         clock.When(LevelChanger.instance, () => watch.Elapsed.TotalSeconds > Patience, Close);
-        play.Run();
+        if (mayFail) play.Run();
+        else play.RunStrictly();
         Assert.That(isOver, $"'{string.Join(' ', words)}' did not come so far in {Patience} seconds.");
     }
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Art;
 
 namespace Engine;
 
@@ -7,6 +6,7 @@ namespace Engine;
 /// <remarks><c>Routine.Start(this, async routine => { foreach (var move in way) { Show(move); await routine.Seconds(.4); } })</c></remarks>
 public sealed class Routine(ILife owner) : ILife
 {
+    Task steps = Task.CompletedTask;
     bool isStopped;
 
     public bool Exists => !isStopped && owner.Exists;
@@ -18,22 +18,21 @@ public sealed class Routine(ILife owner) : ILife
     public static Routine Start(ILife owner, Func<Routine, Task> steps)
     {
         var routine = new Routine(owner);
-        steps(routine).ContinueWith(task => Tell(task.Exception!.InnerException!, owner),
-            CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        routine.GoOn(() => routine.steps = steps(routine));
         return routine;
     }
 
-    // An error in a routine must not vanish with its task. The game can't go on without its drawings, so a mistake in one is thrown where the clock is advanced.
-    static void Tell(Exception mistake, ILife owner)
+    /// <summary>Runs the steps up to the next pause. An error in them would vanish with their task, so it is thrown here: no fault of a routine may go unnoticed.</summary>
+    void GoOn(Action next)
     {
-        if (mistake is ArtException) Clock.instance.After(owner, 0, () => throw mistake);
-        else Log.Error(mistake.ToString());
+        next();
+        if (steps.IsCompleted) steps.GetAwaiter().GetResult();
     }
 
-    public Pause Seconds(double seconds) => new(then => Clock.instance.After(this, seconds, then));
+    public Pause Seconds(double seconds) => new(then => Clock.instance.After(this, seconds, () => GoOn(then)));
     public Pause Frame() => Seconds(Clock.Frame);
-    public Pause Until(Func<bool> isOver) => new(then => Clock.instance.When(this, isOver, then));
-    public Pause End(Tween tween) => new(then => tween.Then(then));
+    public Pause Until(Func<bool> isOver) => new(then => Clock.instance.When(this, isOver, () => GoOn(then)));
+    public Pause End(Tween tween) => new(then => tween.Then(() => GoOn(then)));
 
     /// <summary>A pause that a routine can await. The routine continues on the game's own thread.</summary>
     public readonly struct Pause(Action<Action> begin) : INotifyCompletion

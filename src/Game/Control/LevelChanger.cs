@@ -4,14 +4,17 @@ namespace Latchlight;
 public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 {
     const double FadeSeconds = .3;
+    const string Title = "MainMenu";
 
     readonly Shade cover = new(Compositor.Dark) { Layer = Layers.Cover, Visible = false, Alpha = 0, Shields = true };
     string? sceneName;
+    string currentName = Title;
+    double begun; // when the current scene opened
 
     /// <summary>The names to use with <see cref="FadeToScene"/>.</summary>
     static readonly Dictionary<string, Func<Scene>> scenes = new()
     {
-        ["MainMenu"] = () => new MainMenu(),
+        [Title] = () => new MainMenu(),
         ["RoomChapter"] = () => new SelectChapterScene(),
         ["RoomSelect"] = () => new SelectLevelScene(),
         ["MoveAniScene"] = () => new MoveAniSence(),
@@ -49,6 +52,15 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         Fade(1).Then(OnFadeComplete);
     }
 
+    /// <summary>True if the player has pressed something in this scene. A fault before that comes from the scene itself, and would only come back.</summary>
+    bool IsPlayed => Finger.instance.PressedAt > begun;
+
+    /// <summary>False if even the title fails by itself.</summary>
+    public bool CanOpenAgain => IsPlayed || currentName != Title;
+
+    /// <summary>After a fault, opens the scene again as it was last saved, or the title if that wouldn't help. Whatever the fault has left half done or shut is gone with the old scene.</summary>
+    public void OpenAgain() => Change(IsPlayed ? sceneName ?? currentName : Title, QVData.instance.TakeBack);
+
     Tween Fade(float to)
     {
         cover.StopTweens();
@@ -59,12 +71,15 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         });
     }
 
-    void OnFadeComplete()
+    void OnFadeComplete() => Change(sceneName!);
+
+    /// <param name="between">Called when the old scene has closed and saves nothing more.</param>
+    void Change(string name, Action? between = null)
     {
-        string name = sceneName!;
-        sceneName = null;
+        (currentName, sceneName, begun) = (name, null, Clock.instance.Now);
         Current?.End();
         Current = null;
+        between?.Invoke();
         Current = scenes[name]();
         AudioManager.instance.ResetBGM();
         Current.Begin();

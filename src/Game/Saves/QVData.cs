@@ -76,6 +76,16 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         isBgMusicOn = SaveLocalData.GetBool("isBgMusicOn", true);
     }
 
+    /// <summary>After a fault, returns to the last save. Half of a press may have been saved since: an item is used up, but its door still shut.</summary>
+    internal void TakeBack()
+    {
+        Store.TakeBack();
+        init();
+        if (isVisit) return;
+        OneGameInfoControl.instance.GetRoomData();
+        setCurLvl(curLevel); // the next one, if the fault came after a win
+    }
+
     // ---- switches
 
     public void setBgMusic(bool needChange, bool v)

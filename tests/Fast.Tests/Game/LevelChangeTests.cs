@@ -140,6 +140,22 @@ public class LevelChangeTests : GameTests
     }
 
     [Test]
+    public void After_a_fault_the_last_save_counts_and_a_won_level_leads_on([Values] bool isWon)
+    {
+        Play();
+        Inventory.instance.pickUpItem(0, default);
+        if (isWon) Game.KeepWin();                              // its end still plays
+        Press(new Vector2(900, 600));
+        Player.saveTipsNum(99);                                 // the fault comes before this picture is complete
+        Inventory.instance.pickUpItem(1, default);
+        LevelChanger.instance.OpenAgain();
+        Settle();
+        Assert.That((Views.CurrentRoomName, Player.TipNum, Has(0), Has(1)), Is.EqualTo((isWon ? "Test_02" : "Test_01", QVData.StartTipsNum, !isWon, false)));
+
+        static bool Has(int item) => Inventory.instance.checkCanUseToolById(item);
+    }
+
+    [Test]
     public void A_sound_that_loops_ends_with_its_level()
     {
         Play();

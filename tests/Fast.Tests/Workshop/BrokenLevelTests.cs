@@ -36,10 +36,16 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            Pick(0, GetMc0, key, Key, Breaks("steps swapped") ? [Finish(1)] : []);
+            Pick(0, GetMc0, key, Key, Breaks("steps swapped") ? [Finish(1)] : Breaks("routine fails") ? [Call(RollAway)] : []);
             if (Breaks("saved late")) Pick(1, GetMc1, gem, OtherHalf, After(1, Call(() => Inventory.instance.pickUpItem(Gem, gem.OnScreen))));
             else Pick(1, GetMc1, gem, Breaks("row given twice") ? Key : Breaks("no such piece") ? new ItemPiece(Gem, 3) : Gem, [Take(OtherHalf), .. Breaks("steps swapped") ? [Finish(0)] : (Effect[])[]]);
         }
+
+        void RollAway() => Routine.Start(this, async routine =>
+        {
+            await routine.Frame();
+            throw new InvalidOperationException("the gem rolls away");
+        });
     }
 
     sealed class Test_01_1 : RoomPart
@@ -142,6 +148,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("toy without a number", "01_2 Jars was solved, but must be solved again when the player returns to the level. Give its row a number")]
     [TestCase("solution outdated", "Jars: its Solution doesn't solve it")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
+    [TestCase("routine fails", "the gem rolls away")]
     [TestCase("exit open", "the exit is open from the start")]
     [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
     [TestCase("ways swapped", "'Goto0' and 'Goto1' are swapped")]
