@@ -334,15 +334,17 @@ public class MiniGameTests : GameTests
         Assert.That(die.OnScreen, Is.EqualTo(seen));
     }
 
+    [TestCase(null, "2 1")] // if the game doesn't say otherwise, the third is chosen
     [TestCase(Misfit.IsChosen, "2 1")]
     [TestCase(Misfit.ChangesNothing, "0 1")]
     [TestCase(Misfit.EndsChoice, "none")]
-    public void The_first_bead_may_not_change_places_with_the_third(Misfit misfit, string changed)
+    public void The_first_bead_may_not_change_places_with_the_third(Misfit? misfit, string changed)
     {
         Tap("Goto2");
         ClickButton[] beads = [.. Enumerable.Range(0, 3).Select(bead => Find<ClickButton>($"beads{bead}"))];
         string pair = "none";
-        _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}", fits: (one, other) => Math.Abs(one - other) == 1) { Choice = { Misfit = misfit } };
+        var hand = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}", fits: (one, other) => Math.Abs(one - other) == 1);
+        if (misfit is { } said) hand.Choice.Misfit = said;
         foreach (int bead in (int[])[0, 2, 1]) Tap($"beads{bead}");
         Assert.That(pair, Is.EqualTo(changed));
     }
