@@ -171,5 +171,6 @@ public abstract class GameTests
         protected override void Draw(Numbers state) { }
         protected override Gesture GestureOf(int move) => lever;
         protected override void Begin() => lever.onDown += () => Act(0);
+        public double WonAfter { init => WinAfter = value; }
     }
 }
