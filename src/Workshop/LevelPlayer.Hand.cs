@@ -1,4 +1,5 @@
 using System.Numerics;
+using Art;
 using SkiaSharp;
 using static Latchlight.Workshop.LevelLook;
 
@@ -147,7 +148,6 @@ public sealed partial class LevelPlayer
     static void CheckPicture(BaseButton button)
     {
         const float Least = .2f; // of the picture or of the area that answers, whichever is smaller
-        const int Across = 7; // places to try
         foreach (var item in Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).OfType<Effects.Take>().Select(take => take.Picture))
         {
             if (item is not { IsShown: true } || item.Panel != button.Panel || item.Panel.AreaOf(item) is not { IsEmpty: false } seen) continue;
@@ -155,8 +155,7 @@ public sealed partial class LevelPlayer
             var both = SKRect.Intersect(seen, answers);
             if (SizeOf(both) < Least * Math.Min(SizeOf(seen), SizeOf(answers)))
                 throw new LevelFault($"{button.Panel.File}: {item.Name} is seen around {seen.MidX:0} {seen.MidY:0}, but {button.Name} answers around {answers.MidX:0} {answers.MidY:0}. Correct its hit.");
-            var reached = Enumerable.Range(0, Across * Across).Select(i => new Vector2(both.Left + both.Width * (i % Across + .5f) / Across, both.Top + both.Height * (i / Across + .5f) / Across))
-                .Where(button.Covers).Select(place => Screen.instance.ButtonAt(button.Panel.ToScreen(place))).ToList();
+            var reached = both.Grid(7).Where(button.Covers).Select(place => Screen.instance.ButtonAt(button.Panel.ToScreen(place))).ToList();
             if (reached.Count(other => other == button) * 3 < reached.Count * 2)
                 throw new LevelFault($"{button.Panel.File}: {reached.Find(other => other != button)?.Name ?? "something"} lies over much of {button.Name} and takes its presses. Draw {button.Name} after it, or hide it in time.");
         }
@@ -196,18 +195,13 @@ public sealed partial class LevelPlayer
         return was || manner == Manner.Backs && !Game.allCanClick;
     }
 
-    /// <summary>A place where a press reaches this button and no other.</summary>
+    /// <summary>A place where a press reaches this button and no other, as near to its middle as possible, because pulls are measured from there.</summary>
     Vector2 PlaceOn(BaseButton button)
     {
         if (!Game.allCanClick) throw new LevelFault($"{Top.id}: input is shut");
-        var bounds = button.Bounds;
-        if (run.Screen.ButtonAt(button.Middle) == button) return button.Middle;
-        const int Steps = 9;
-        for (int i = 1; i < Steps * Steps; i++)
-        {
-            var place = button.Panel.ToScreen(new(bounds.Left + bounds.Width * (i % Steps + .5f) / Steps, bounds.Top + bounds.Height * (i / Steps + .5f) / Steps));
+        var places = button.Bounds.Grid(9).Select(button.Panel.ToScreen).OrderBy(place => Vector2.Distance(place, button.Middle));
+        foreach (var place in places.Prepend(button.Middle))
             if (run.Screen.ButtonAt(place) == button) return place;
-        }
         throw new LevelFault($"{button.Panel.Name}: a press in the middle of {button.Name} reaches {run.Screen.ButtonAt(button.Middle)?.Name ?? "nothing"}");
     }
 

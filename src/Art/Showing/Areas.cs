@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Art;
@@ -13,4 +14,12 @@ public static class Areas
 
     /// <summary>The smallest area that holds both. Skia would include the place of an empty one, too.</summary>
     public static SKRectI With(this SKRectI area, SKRectI other) => area.IsEmpty ? other : other.IsEmpty ? area : SKRectI.Union(area, other);
+
+    /// <summary>Places spread evenly over the area, to look at or to press: so many columns, and as many rows.</summary>
+    public static IEnumerable<Vector2> Grid(this SKRect area, int columns)
+    {
+        float across = area.Width / columns, down = area.Height / columns;
+        for (int x = 0; x < columns; x++)
+            for (int y = 0; y < columns; y++) yield return new(area.Left + (x + .5f) * across, area.Top + (y + .5f) * down);
+    }
 }

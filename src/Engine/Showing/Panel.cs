@@ -158,12 +158,7 @@ public sealed class Panel : Pane
     public (SKRect Area, Vector2[] Places) ThingAt(Vector2 place, IEnumerable<Vector2> others) => AsItStands().ThingAt(place, others);
 
     /// <summary>True if the player sees any of an object in this area. An object without a drawing counts as seen, because something else shows it.</summary>
-    public bool Shows(SceneObject thing, SKRect area)
-    {
-        const int Across = 9; // places to look at
-        if (!view.Draws(thing.Node)) return true;
-        return AsItStands().Shows(thing.Node, from i in Enumerable.Range(0, Across * Across) select new Vector2(area.Left + area.Width * (i % Across + .5f) / Across, area.Top + area.Height * (i / Across + .5f) / Across));
-    }
+    public bool Shows(SceneObject thing, SKRect area) => !view.Draws(thing.Node) || AsItStands().Shows(thing.Node, area.Grid(9));
 
     /// <summary>Answers a press: a picture of the pressed thing grows over it for a moment. Walls and floors stay still.</summary>
     public void Give(Vector2 place) => Routine.Start(this, async routine =>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Art;
 using SkiaSharp;
 
 namespace Engine;
@@ -157,7 +158,7 @@ public class BaseButton : SceneObject
     {
         const int Steps = 9;
         float across = area.Width / Steps, down = area.Height / Steps;
-        var places = (from x in Enumerable.Range(0, Steps) from y in Enumerable.Range(0, Steps) select new Vector2(area.Left + (x + .5f) * across, area.Top + (y + .5f) * down)).Where(answers).ToList();
+        var places = area.Grid(Steps).Where(answers).ToList();
         return places.Count == 0 ? null : places.MaxBy(place => places.Count(other => Math.Abs(other.X - place.X) < 1.5f * across && Math.Abs(other.Y - place.Y) < 1.5f * down));
     }
 

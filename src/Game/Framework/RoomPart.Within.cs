@@ -1,3 +1,5 @@
+using Art;
+
 namespace Latchlight;
 
 // Which view opens from which.
@@ -32,13 +34,8 @@ public abstract partial class RoomPart
         && (name == $"{id}.{press.Button.Name}" || press.Row.Flattened().OfType<Effects.Take>().Any(take => name == $"{id}.{take.Picture?.Name}")))?.Button;
 
     /// <summary>True if a press somewhere on the button would reach it.</summary>
-    bool CanReach(BaseButton button)
-    {
-        const int Across = 5; // places to try
-        var area = button.Bounds;
-        return button is { IsThere: true, CanClick: true, IsGoing: false }
-            && Enumerable.Range(0, Across * Across).Any(i => HintTargets.IsIn(Panel.ButtonAt(new(area.Left + area.Width * (i % Across + .5f) / Across, area.Top + area.Height * (i / Across + .5f) / Across)), button));
-    }
+    bool CanReach(BaseButton button) => button is { IsThere: true, CanClick: true, IsGoing: false }
+        && button.Bounds.Grid(5).Any(place => HintTargets.IsIn(Panel.ButtonAt(place), button));
 
     /// <summary>True if the player can go to this close-up by its way, now or later.</summary>
     internal bool IsToCome => Way != null && !IsOver;
