@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Art;
@@ -79,10 +78,9 @@ public sealed class Model
 
     internal static Vector3 Read(Node node, string name)
     {
-        if (node.Attributes.GetValueOrDefault(name) is not { } text) return default;
-        var numbers = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        if (numbers.Length > 3 || !numbers.All(number => float.TryParse(number, CultureInfo.InvariantCulture, out _))) throw node.Written.Error($"{name}=\"{text}\" should be up to three numbers.");
-        float At(int i) => i < numbers.Length ? float.Parse(numbers[i], CultureInfo.InvariantCulture) : 0;
-        return new(At(0), At(1), At(2));
+        float[] numbers = node.Numbers(name) ?? [];
+        if (numbers.Length > 3) throw node.Written.Error($"{name}=\"{node.Attributes[name]}\" should be up to three numbers.");
+        Array.Resize(ref numbers, 3);
+        return new(numbers);
     }
 }

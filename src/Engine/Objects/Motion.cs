@@ -30,7 +30,7 @@ public static class Motion
 
     /// <summary>The path that the drawing gives this object: <c>way="0 0 190 0 190 72"</c>, counted from where the object was drawn.</summary>
     public static Vector2[] WayAsDrawn(this SceneObject thing) =>
-        [.. thing.Says("way")!.Split(' ').Select(float.Parse).Chunk(2).Select(place => thing.Home + new Vector2(place[0], place[1]))];
+        [.. thing.Numbers("way")!.Chunk(2).Select(place => thing.Home + new Vector2(place[0], place[1]))];
 
     /// <summary>Moves from point to point at an even speed.</summary>
     public static Tween MoveAlong(this SceneObject target, IReadOnlyList<Vector2> way, double seconds) => Tween.Start(target, seconds, () =>

@@ -173,6 +173,9 @@ public class SceneObject : ILife
     /// <summary>An attribute that its drawing sets for the game, such as hint="GetMc0".</summary>
     public string? Says(string attribute) => Node.Attributes.GetValueOrDefault(attribute);
 
+    /// <summary>The numbers of such an attribute, such as way="0 0 190 0". Null if its drawing doesn't set it.</summary>
+    public float[]? Numbers(string attribute) => Node.Numbers(attribute);
+
     /// <summary>Finds a child by its name, or by a path like "lid/lock".</summary>
     public SceneObject? Find(string path)
     {

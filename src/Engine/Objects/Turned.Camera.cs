@@ -24,8 +24,6 @@ public sealed partial class Turned
 
     public Turned() => eye = new(this);
 
-    static float[]? NearOf(SceneObject piece) => piece.Says("near")?.Split(' ').Select(float.Parse).ToArray();
-
     /// <summary>The piece that must be near before this one can be pressed.</summary>
     BaseButton? PlaceOf(SceneObject? piece)
     {
@@ -53,7 +51,7 @@ public sealed partial class Turned
     {
         if (place == near) return;
         near = place;
-        var view = place == null ? null : NearOf(place);
+        var view = place?.Numbers("near");
         var (from, close, size) = (focus, nearness, zoom);
         var to = place == null ? focus : this[place].Frame.Translation;
         Tween.Start(eye, NearSeconds, () => t =>

@@ -45,7 +45,7 @@ public sealed partial class Turned : BaseButton
         pieces = Panel.Objects.Where(thing => thing.Node.IsIn(Node)).ToDictionary(thing => thing.Node);
         if (isFirst)
         {
-            if (Says("tilt") is { } limits && limits.Split(' ') is [var least, var most]) tilt = new(float.Parse(least), float.Parse(most));
+            if (Numbers("tilt") is [var least, var most]) tilt = new(least, most);
             foreach (var piece in pieces.Values.OfType<BaseButton>()) LetTurn(piece);
         }
         Arrange();
@@ -89,7 +89,7 @@ public sealed partial class Turned : BaseButton
             if (!isPull)
             {
                 Tap(piece);
-                if (NearOf(piece) != null) GoTo(piece);
+                if (piece.Says("near") != null) GoTo(piece);
             }
             if (speed.Length() < 1) return;
             var (from, way) = (new Vector2(Yaw, Pitch), speed * Pull * Push);
@@ -152,7 +152,7 @@ public sealed partial class Turned : BaseButton
     /// <summary>Turns the whole object at once.</summary>
     public void Stand(float yaw, float pitch)
     {
-        float own = near == null ? tilt.X : NearOf(near)![1]; // a near piece may be looked at more steeply than the whole object
+        float own = near == null ? tilt.X : near.Numbers("near")![1]; // a near piece may be looked at more steeply than the whole object
         (model.Yaw, model.Pitch) = (yaw % 360, Math.Clamp(pitch, Math.Min(tilt.X, own), Math.Max(tilt.Y, own)));
         Arrange();
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Art;
 using SkiaSharp;
@@ -126,29 +125,28 @@ public class BaseButton : SceneObject
     }
 
     /// <summary>For a button in the dark: the torch that must be pulled over it before it can be seen and pressed.</summary>
-    public SceneObject? Torch => Beam is [var name, ..] ? Panel.Find(name) : null;
+    public SceneObject? Torch => Hole is { } hole ? Panel.Find(hole.Around.Id) : null;
 
-    // through="torch 110 40"
-    string[]? Beam
+    Hole? Hole
     {
         get
         {
             for (SceneObject? thing = this; thing != null; thing = thing.Parent)
-                if (thing.Says("through") is { } beam) return beam.Split(' ');
+                if (thing.Node.Hole is { } hole) return hole;
             return null;
         }
     }
 
     bool IsLit(Vector2 place) => Torch is not { } torch || torch.IsThere
-        && Matrix3x2.Invert(torch.ToView, out var inverse) && Vector2.Transform(place, inverse).Length() <= Numbers(Beam![1])[0];
+        && Matrix3x2.Invert(torch.ToView, out var inverse) && Vector2.Transform(place, inverse).Length() <= Hole!.Radius;
 
     protected override void Start()
     {
-        if (Says("pull") is { } room && Numbers(room) is [var left, var top, var across, var down]) LetPull(() => SKRect.Create(left, top, across, down));
+        if (Numbers("pull") is [var left, var top, var across, var down]) LetPull(() => SKRect.Create(left, top, across, down));
         if (Says("hit") is not { } hit) return;
         if (hit.TrimStart().StartsWith('M')) area = (shape = SKPath.ParseSvgPathData(hit)).Bounds;
-        else area = Numbers(hit) is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : default;
-        if (Says("point") is { } middle) point = new(Numbers(middle));
+        else area = Numbers("hit") is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : default;
+        if (Numbers("point") is { } middle) point = new(middle);
         else if (HasArea && !Answers(Center)) point = Inside(Answers);
     }
 
@@ -178,8 +176,6 @@ public class BaseButton : SceneObject
             over?.Invoke();
         }, drop: drop, tap: tap);
     }
-
-    static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
 
     /// <summary>Calls an action once, as soon as the finger no longer holds it, even if something else took the finger away.</summary>
     public void WhenLetGo(Action then) => Clock.instance.When(this, () => Finger.instance.Held != this, then);

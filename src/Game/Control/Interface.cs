@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Numerics;
 
 namespace Latchlight;
@@ -27,10 +26,5 @@ static class Interface
     }
 
     /// <summary>The position that the panel's drawing asks for.</summary>
-    public static Vector2 PlaceOf(Panel panel)
-    {
-        if (!panel.Attributes.TryGetValue("at", out var at)) return Vector2.Zero;
-        float[] place = [.. at.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
-        return new(place[0], place[1]);
-    }
+    public static Vector2 PlaceOf(Panel panel) => panel.Attributes.TryGetValue("at", out var at) ? new(Art.Numbers.Read(at)) : Vector2.Zero;
 }

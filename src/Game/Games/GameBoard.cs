@@ -20,7 +20,7 @@ public sealed class GameBoard
         (this.columns, this.rows) = (columns, rows);
         var group = Near(piece.Parent)
             ?? throw new ArtException(piece.Panel.File, 1, $"{piece.Name} lies on a board, so its group needs {Mark}=\"…\", the size of a cell.");
-        float[] sides = [.. group.Says(Mark)!.Split(' ').Select(float.Parse)];
+        float[] sides = group.Numbers(Mark)!;
         size = new(sides[0], sides[^1]);
         toPieces = group.ToView * (Matrix3x2.Invert(piece.Parent?.ToView ?? Matrix3x2.Identity, out var back) ? back : Matrix3x2.Identity);
 
