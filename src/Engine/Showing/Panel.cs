@@ -154,8 +154,15 @@ public sealed class Panel : Pane
     /// <summary>What the player sees at many places in the drawing. This is much faster than asking for each of them.</summary>
     public IReadOnlyList<Seen> SeenAtEach(IEnumerable<Vector2> places) => AsItStands().SeenAtEach(places);
 
-    /// <summary>The area of the object that the player sees at a place, and those of some other places where it can be seen as well. The area is empty if only a wall or a floor is there.</summary>
-    public (SKRect Area, Vector2[] Places) ThingAt(Vector2 place, IEnumerable<Vector2> others) => AsItStands().ThingAt(place, others);
+    /// <summary>The area of the object that the player sees at a place, and those of the buttons that lie on it. The area is empty if only a wall or a floor is there.</summary>
+    public (SKRect Area, List<BaseButton> Buttons) ThingAt(Vector2 place, IEnumerable<BaseButton> buttons)
+    {
+        const int Across = 5;
+        const float Least = .3f; // of a button's places, or the object only shows through a gap
+        var places = buttons.ToDictionary(button => button, button => button.Bounds.Grid(Across).ToList());
+        var (area, seen) = AsItStands().ThingAt(place, places.Values.SelectMany(all => all));
+        return (area, [.. places.Where(button => button.Value.Count(seen.Contains) > Least * button.Value.Count).Select(button => button.Key)]);
+    }
 
     /// <summary>True if the player sees any of an object in this area. An object without a drawing counts as seen, because something else shows it.</summary>
     public bool Shows(SceneObject thing, SKRect area) => !view.Draws(thing.Node) || AsItStands().Shows(thing.Node, area.Grid(9));

@@ -108,6 +108,25 @@ public class BaseButton : SceneObject
     /// <param name="place">In the drawing.</param>
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
 
+    /// <summary>True if the button answers on a good part of an object, so that it stands for all of it. A smaller one is only something on the object, such as a box on a table.</summary>
+    public bool CoversMuchOf(SKRect thing)
+    {
+        const float Much = .3f;
+        return SizeOf(SKRect.Intersect(Bounds, thing)) > Much * SizeOf(thing);
+
+        static float SizeOf(SKRect area) => area.Width * area.Height;
+    }
+
+    /// <summary>How far a place in the drawing is from the button's middle.</summary>
+    public float DistanceTo(Vector2 place) => Vector2.Distance(Panel.FromScreen(Middle), place);
+
+    /// <summary>True if the button answers somewhere within this distance of a place in the drawing.</summary>
+    public bool IsNear(Vector2 place, float distance)
+    {
+        const int Rings = 3, Ways = 8;
+        return Covers(place) || (from ring in Enumerable.Range(1, Rings) from way in Enumerable.Range(0, Ways) select place + Vector2.Transform(new(distance * ring / Rings, 0), Matrix3x2.CreateRotation(way * MathF.Tau / Ways))).Any(Covers);
+    }
+
     // Rounded, because a path reports points in its middle as outside if they are a millionth above or below one of its corners.
     protected bool Answers(Vector2 inside) => area.Contains(inside.X, inside.Y) && shape?.Contains(MathF.Round(inside.X, 2), MathF.Round(inside.Y, 2)) != false;
 

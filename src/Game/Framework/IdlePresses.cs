@@ -43,13 +43,8 @@ sealed class IdlePresses(RoomPart part)
     /// <summary>The way to the close-up of the object at this place, if the way covers much of that object, but not this place.</summary>
     internal BaseButton? WayInto(Vector2 place)
     {
-        const float Much = .3f; // a smaller way leads to something on the object, such as a box on a table
-        var ways = part.gotoButtons.Where(way => way?.IsWithinReach == true && part.IsFree(way)).ToList();
-        var (thing, places) = part.Panel.ThingAt(place, ways.Select(MiddleOf));
-        return ways.Where(way => places?.Contains(MiddleOf(way)) == true && SizeOf(SKRect.Intersect(way.Bounds, thing)) > Much * SizeOf(thing)).MinBy(way => Vector2.Distance(MiddleOf(way), place));
-
-        Vector2 MiddleOf(BaseButton way) => part.Panel.FromScreen(way.Middle);
-        static float SizeOf(SKRect area) => area.Width * area.Height;
+        var (thing, ways) = part.Panel.ThingAt(place, part.gotoButtons.Where(way => way?.IsWithinReach == true && part.IsFree(way)));
+        return ways.Where(way => way.CoversMuchOf(thing)).MinBy(way => way.DistanceTo(place));
     }
 
     /// <summary>The edges of a close-up show parts of the room. An object that is visible there can be opened from here, too, and an item can be taken. This is its button in the room.</summary>

@@ -25,28 +25,27 @@ sealed class ItemPlaces(RoomPart part)
 
     // ---- an item that the player tries right beside its place
 
-    /// <summary>Uses the item in hand at the place that the player means, as soon as the finger is lifted. In a close-up with a single place for items, that is the place, wherever the finger is.</summary>
+    /// <summary>Uses the item in hand at the place that the player means, as soon as the finger is lifted.</summary>
     /// <returns>False if there is no such place.</returns>
     bool UseBeside(Vector2 finger)
     {
-        int item = Inventory.instance.NewInHand;
-        bool isIdle = part.Panel.ButtonAt(finger) is not { } pressed || pressed.Says("answers") != null;
-        if ((PlaceBeside(finger, item) ?? (isIdle && !part.IsRoom ? PlaceFor(item) : null)) is not { } place) return false;
+        if (PlaceMeant(finger, Inventory.instance.NewInHand) is not { } place) return false;
         Clock.instance.When(part, () => !Finger.instance.IsDown, () => Finger.instance.Tap(place.Middle));
         return true;
     }
 
-    /// <summary>The place that takes the item, or the way to it, if the finger is close to it: whoever tries a key on the lock means the keyhole. Null if there is none, or if the finger is on another place for items.</summary>
-    public BaseButton? PlaceBeside(Vector2 finger, int item)
+    /// <summary>The place that takes the item, or the way to it, if the finger is on the same thing or just beside it: whoever tries a key on the lock means the keyhole. Null if there is none, or if the finger is on something else.</summary>
+    public BaseButton? PlaceMeant(Vector2 finger, int item)
     {
         float reach = part.IsRoom ? 30 : 80; // units of the drawing; in a room everything is small and close together
         var pressed = part.Panel.ButtonAt(finger);
-        if (part.Presses.Exists(press => press.Button == pressed && press.Row.Flattened().OfType<Effects.Needs>().Any())) return null;
-        return part.Presses.Where(press => Takes(press, item)).Select(press => press.Button)
+        if (part.Presses.Exists(press => press.Button.Covers(finger) && !Takes(press, item) && press.Row.Flattened().OfType<Effects.Needs>().Any())) return null; // a place for another item
+        var places = part.Presses.Where(press => Takes(press, item)).Select(press => press.Button)
             .Concat(part.CloseUps.Where(near => near.IsToCome && near.Places.Takes(item)).Select(near => near.Way!))
-            .Where(place => place.IsWithinReach && pressed?.IsLike(place) != true && part.IsFree(place) && Distance(place) < reach).MinBy(Distance);
-
-        float Distance(BaseButton place) => Vector2.Distance(finger, Vector2.Clamp(finger, new(place.Bounds.Left, place.Bounds.Top), new(place.Bounds.Right, place.Bounds.Bottom)));
+            .Where(place => place.IsWithinReach && pressed?.IsLike(place) != true && part.IsFree(place)).ToList();
+        if (places.Count == 0) return null;
+        var (thing, on) = part.Panel.ThingAt(finger, places);
+        return places.Where(place => on.Contains(place) || (thing.IsEmpty ? pressed == null : place.CoversMuchOf(thing)) && place.IsNear(finger, reach)).MinBy(place => place.DistanceTo(finger));
     }
 
     // ---- an item that the player tries on a door or a lid

@@ -44,7 +44,7 @@ public sealed partial class Inventory
     {
         var button = Screen.instance.ButtonAt(place);
         if (button is ClickButton and not NextButton) Finger.instance.Tap(place);
-        else if (button == null && RoomManager.instance.CurrentRoomPart is { } part && part.Places.PlaceBeside(part.Panel.FromScreen(place), instance.NewInHand) is { } beside) Finger.instance.Tap(beside.Middle);
+        else if (button == null && RoomManager.instance.CurrentRoomPart is { } part && part.Places.PlaceMeant(part.Panel.FromScreen(place), instance.NewInHand) is { } beside) Finger.instance.Tap(beside.Middle);
     }
 
     /// <summary>Called when the player drops one item on another. If one of them has a window, that opens, and the other item is in hand.</summary>
