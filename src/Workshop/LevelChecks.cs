@@ -114,7 +114,7 @@ public sealed partial class LevelChecks
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view, so it would come back after the player has found it. Move like, before or after to a group around it.");
             else if (PlaceLike(thing) is { } place)
                 faults.Add($"{part.Panel.File}: '{thing.Name}' follows the button {place.Name}, which is disabled after its use, but never hidden. Follow the picture of the empty place instead, and hide that picture in the row of the Use.");
-            else if (thing is GetStarsButtonV2 { Active: true, CanClick: true } && part.AllEffects.Any(effect => effect.Shows.Contains(thing) || effect.Enables.Contains(thing)))
+            else if (thing is GetStarsButtonV2 { Visible: true, CanClick: true } && part.AllEffects.Any(effect => effect.Shows.Contains(thing) || effect.Enables.Contains(thing)))
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' can be taken before a row shows it. Write Start(Disable({thing.Name})) in {part}.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
                 faults.Add($"{part.Panel.File}: '{thing.Name}' is a button, but has no hit=\"x y width height\".");
@@ -169,7 +169,7 @@ public sealed partial class LevelChecks
 
         static bool IsFree(BaseButton button)
         {
-            for (SceneObject? thing = button; thing != null; thing = thing.Parent) if (!thing.Active) return false;
+            for (SceneObject? thing = button; thing != null; thing = thing.Parent) if (!thing.Visible) return false;
             return button.CanClick;
         }
     }

@@ -41,7 +41,7 @@ static class LevelLook
             foreach (var thing in part.Panel.Objects)
             {
                 if (isOpen && !changed.Contains(thing) || thing.IsTied || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
-                look[$"{part.id} {thing.Name}"] = !thing.Active ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
+                look[$"{part.id} {thing.Name}"] = !thing.Visible ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
                     + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
             }
         }

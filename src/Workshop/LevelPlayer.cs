@@ -139,7 +139,7 @@ public sealed partial class LevelPlayer : IDisposable
             last = step.stepIndex;
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
-            if (!QVData.instance.GetLevelStarIsHave() && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Active)) is { } part)
+            if (!QVData.instance.GetLevelStarIsHave() && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Visible)) is { } part)
                 throw new LevelFault($"after {Name(step)}: {part.id} shows its star again, although the player has already found it. Write If(() => !StarIsTaken(), Show(…))");
             if (manner == Manner.Reenters && tries == 0 && Done > most) // if leaving has undone something, the next step follows at once
             {
@@ -220,7 +220,7 @@ public sealed partial class LevelPlayer : IDisposable
                     Choose(item);
                     Press(press.Button);
                 }
-            foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
+            foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Visible: true, CanClick: true }).ToList())
             {
                 int? item = part.Hints.ThingFor(star);
                 if (item is { } missing && !Inventory.instance.checkCanUseToolById(missing)) continue;

@@ -20,7 +20,7 @@ public class AmbrelTests
         using var player = new LevelPlayer("Ambrel_11");
         player.GoTo("11_7");
         var bus = RoomManager.instance.CurrentRoomPart!;
-        bus.Panel.Find("openBtn0")!.Active = false; // the player has brought the other two
+        bus.Panel.Find("openBtn0")!.Visible = false; // the player has brought the other two
         bus.Game!.Ready(0);
         var cross = (Anim)bus.Panel.Find("between1")!;
         foreach (string passenger in (string[])["itemArr0", "itemArr1"]) player.Press((BaseButton)bus.Panel.Find(passenger)!, until: () => cross.IsPlaying);

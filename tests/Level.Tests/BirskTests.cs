@@ -25,7 +25,7 @@ public class BirskTests
         using var player = new LevelPlayer("Birsk_01");
         player.GoTo("01_1_0");
         var phone = RoomManager.instance.CurrentRoomPart!;
-        phone.Panel.Find("openBtn0")!.Active = false; // the player has brought the receiver
+        phone.Panel.Find("openBtn0")!.Visible = false; // the player has brought the receiver
         foreach (var (button, digit) in new[] { ("holes5", 5), ("receiver", -1) })
         {
             player.Press((BaseButton)phone.Panel.Find(button)!);
@@ -44,7 +44,7 @@ public class BirskTests
         player.Press((BaseButton)RoomManager.instance.CurrentRoomPart!.Panel.Find("OpenBtn0")!);
         player.GoTo("13_2_0_0");
         var board = RoomManager.instance.CurrentRoomPart!.Panel;
-        bool Glows() => Enumerable.Range(0, 24).Any(stone => board.Find($"leaks{stone}_0")!.Active);
+        bool Glows() => Enumerable.Range(0, 24).Any(stone => board.Find($"leaks{stone}_0")!.Visible);
 
         bool hasGlowed = false;
         player.Passed = _ => hasGlowed |= Glows();
@@ -71,6 +71,6 @@ public class BirskTests
         player.Settle();
         player.Enter();
         player.GoTo("50_5");
-        Assert.That(RoomManager.instance.CurrentRoomPart!.Panel.Find("hand0")!.Active, Is.False);
+        Assert.That(RoomManager.instance.CurrentRoomPart!.Panel.Find("hand0")!.Visible, Is.False);
     }
 }

@@ -41,6 +41,6 @@ sealed partial class Play
         static string? Change(Dictionary<SceneObject, string> before, Dictionary<SceneObject, string> after) =>
             before.Where(thing => after.TryGetValue(thing.Key, out string? now) && now != thing.Value).Select(thing => $"{thing.Key.Name} is {thing.Value}, not {after[thing.Key]}").FirstOrDefault();
 
-        static string Look(SceneObject thing) => $"{(thing.Active ? "shown" : "hidden")} at {thing.Position.X:0} {thing.Position.Y:0}, turned by {MathF.Round(thing.Rotation % 360 + 360) % 360}";
+        static string Look(SceneObject thing) => $"{(thing.Visible ? "shown" : "hidden")} at {thing.Position.X:0} {thing.Position.Y:0}, turned by {MathF.Round(thing.Rotation % 360 + 360) % 360}";
     }
 }

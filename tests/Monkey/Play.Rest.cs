@@ -93,14 +93,14 @@ sealed partial class Play
         var atLook = part == RoomManager.instance.CurrentRoomPart ? [] : part.AtLook.SelectMany(effect => effect.Changes).ToHashSet();
         var loose = (from pair in before.Objects.Zip(part.Panel.Objects)
                      where part.IsUnsaved(pair.Second) || atLook.Contains(pair.Second) || pair.Second.IsTied || pair.First.Position != pair.Second.Position || pair.First.Rotation != pair.Second.Rotation
-                     select (Old: pair.First, Now: pair.Second, WasActive: pair.Second.Active)).ToList();
+                     select (Old: pair.First, Now: pair.Second, WasActive: pair.Second.Visible)).ToList();
         foreach (var (old, now, _) in loose)
         {
-            old.Active = now.Active = false;
+            old.Visible = now.Visible = false;
             if (part.IsUnsaved(now) && (old, now) is (Anim was, Anim clip)) was.Pose(clip.Time); // objects that the clip moves may be elsewhere
         }
         int differences = Bytes(before).Zip(Bytes(part.Panel)).Count(pair => Math.Abs(pair.First - pair.Second) > Visible);
-        foreach (var (_, now, wasActive) in loose) now.Active = wasActive;
+        foreach (var (_, now, wasActive) in loose) now.Visible = wasActive;
         return differences < Few;
 
         static byte[] Bytes(Panel panel)

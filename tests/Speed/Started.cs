@@ -60,6 +60,6 @@ static class Started
     {
         foreach (var panel in Screen.instance.Panes.OfType<Panel>())
             foreach (var clip in panel.Objects.OfType<Anim>())
-                if (clip.Loops) clip.Active = false;
+                if (clip.Loops) clip.Visible = false;
     }
 }

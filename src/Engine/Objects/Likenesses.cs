@@ -92,7 +92,7 @@ public sealed class Likenesses
 
         public void Follow(List<Likeness> all)
         {
-            Thing.Active = IsThere();
+            Thing.Visible = IsThere();
             if (Like == null) return;
             var near = Like.Position == Like.Home ? this : Nearest(all);
             Thing.StandLike(Like, near.Like!.Home, near.Thing.Home);

@@ -78,7 +78,7 @@ public static class Motion
     /// <summary>Shows one of the objects and hides the others. -1 hides all.</summary>
     public static void Only(this IReadOnlyList<SceneObject> things, int number)
     {
-        for (int i = 0; i < things.Count; i++) things[i].Active = i == number;
+        for (int i = 0; i < things.Count; i++) things[i].Visible = i == number;
     }
 
     /// <summary>Shows a number digit by digit: <c>score0_7</c> is a seven as the first digit.</summary>

@@ -12,7 +12,7 @@ public class SceneObject : ILife
 
     readonly List<SceneObject> children = [];
     Matrix3x2 drawn = Matrix3x2.Identity; // from its own coordinates to its parent's, as drawn
-    bool isActive = true, isGoing;
+    bool isVisible = true, isGoing;
     Vector2 position, tremor, scale = Vector2.One;
     SKColorF colour = new(1, 1, 1);
     Matrix3x2? flat;
@@ -57,26 +57,26 @@ public class SceneObject : ILife
 
     public bool Rests => (Owner ?? Parent)?.Rests == true;
 
-    /// <summary>The object's own switch. It is visible only if all its parents are on, too.</summary>
-    public bool Active
+    /// <summary>The object's own switch. The player sees it only if all its parents are on, too.</summary>
+    public bool Visible
     {
-        get => isActive;
+        get => isVisible;
         set
         {
-            if (isActive == value) return;
-            isActive = value;
+            if (isVisible == value) return;
+            isVisible = value;
             Change();
         }
     }
 
     /// <summary>True if the object and all its parents are on, whether or not their drawing is on the screen.</summary>
-    public bool IsThere => isActive && Parent?.IsThere != false;
+    public bool IsThere => isVisible && Parent?.IsThere != false;
 
     /// <summary>True for a page that takes turns with others. While another page is open, views from afar still show what is written on this one.</summary>
     public bool IsPage { get; set; }
 
     /// <summary>True if it is there, or would be if its page were open.</summary>
-    internal bool IsThereOnItsPage => isActive && (Parent is { IsPage: true } page ? page.Parent : Parent)?.IsThereOnItsPage != false;
+    internal bool IsThereOnItsPage => isVisible && (Parent is { IsPage: true } page ? page.Parent : Parent)?.IsThereOnItsPage != false;
 
     /// <summary>True if the drawing copies this object from another one. The game must not switch it then.</summary>
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
@@ -91,9 +91,9 @@ public class SceneObject : ILife
     internal Func<bool>? Follows { get; set; }
 
     /// <summary>True if it is there, or will be as soon as everything has come to rest.</summary>
-    internal bool IsThereSoon => (isActive || Follows?.Invoke() == true) && Parent?.IsThereSoon != false;
+    internal bool IsThereSoon => (isVisible || Follows?.Invoke() == true) && Parent?.IsThereSoon != false;
 
-    public bool IsShown => isActive && (Parent?.IsShown ?? Panel.IsShown);
+    public bool IsShown => isVisible && (Parent?.IsShown ?? Panel.IsShown);
 
     public Vector2 Position
     {
@@ -213,7 +213,7 @@ public class SceneObject : ILife
 
     internal void Attach(Panel panel, Node node, SceneObject? parent)
     {
-        (Panel, Name, Parent, isActive) = (panel, node.Id, parent, !node.Hidden);
+        (Panel, Name, Parent, isVisible) = (panel, node.Id, parent, !node.Hidden);
         Draw(node);
         position = drawn.Translation;
         parent?.children.Add(this);

@@ -269,7 +269,7 @@ public sealed class Panel : Pane
         stage.Raised.Clear();
         foreach (var thing in objects)
         {
-            if (thing.Active) stage.Hidden.Remove(thing.Node);
+            if (thing.Visible) stage.Hidden.Remove(thing.Node);
             else stage.Hidden.Add(thing.Node);
             if (thing.Height > 0) stage.Raised[thing.Node] = thing.Height;
             if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);

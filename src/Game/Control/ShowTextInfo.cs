@@ -57,13 +57,13 @@ public sealed class ShowTextInfo
     public void ShowRated(bool isFirst)
     {
         show(isFirst ? FirstRating : LaterRating);
-        lamp.Active = isFirst;
+        lamp.Visible = isFirst;
     }
 
     /// <summary>Shows the star icon, unless another message has replaced this one.</summary>
     public void LightStar()
     {
-        if (isMove && Said == chengjiu) star.Active = true;
+        if (isMove && Said == chengjiu) star.Visible = true;
     }
 
     void TurnDown(string key)
@@ -87,7 +87,7 @@ public sealed class ShowTextInfo
     void show(string key, string more = "", bool stays = false)
     {
         this.stays = stays;
-        star.Active = lamp.Active = false;
+        star.Visible = lamp.Visible = false;
         Said = key;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         (isMove, toast.Visible) = (true, true);

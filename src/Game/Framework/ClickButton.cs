@@ -33,7 +33,7 @@ public class ClickButtonLight : ClickButton
         base.OnClick();
         goLight ??= Find("light");
         if (goLight == null) return;
-        (goLight.Active, goLight.Alpha) = (true, 0);
+        (goLight.Visible, goLight.Alpha) = (true, 0);
         goLight.FadeTo(1, FlashSeconds).Then(() => goLight.FadeTo(0, FlashSeconds));
     }
 }

@@ -79,8 +79,8 @@ public class GetStarsButtonV2 : ClickButton
     /// <summary>True while the star can still be found.</summary>
     public bool CanShow
     {
-        get => Active;
-        set => (Active, CanClick) = (value, value);
+        get => Visible;
+        set => (Visible, CanClick) = (value, value);
     }
 
     protected override void Start()
@@ -116,13 +116,13 @@ public class GetHintsButton : ClickButton
     protected override void Start()
     {
         base.Start();
-        Active = QVData.instance.GetLevelHintsCanHave();
+        Visible = QVData.instance.GetLevelHintsCanHave();
     }
 
     protected override void Down()
     {
         base.Down();
         QVData.instance.GetLevelHints(this);
-        Active = false;
+        Visible = false;
     }
 }

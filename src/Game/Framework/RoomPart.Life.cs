@@ -150,9 +150,9 @@ public abstract partial class RoomPart
     /// <summary>Puts away the rule card, or puts back whatever was brought close. False if there was nothing to put back.</summary>
     internal bool PutAway()
     {
-        if (ruleCard?.Active == true)
+        if (ruleCard?.Visible == true)
         {
-            ruleCard.Active = false;
+            ruleCard.Visible = false;
             return true;
         }
         if (Panel.Objects.OfType<Turned>().Any(thing => thing.GoBack())) return true;

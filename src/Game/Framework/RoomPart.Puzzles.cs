@@ -85,8 +85,8 @@ public abstract partial class RoomPart
     internal void ShowRuleButton()
     {
         bool isOn = Game is PuzzleGame { CanBeWon: true };
-        ruleButton?.Active = isOn;
-        if (!isOn) ruleCard?.Active = false;
+        ruleButton?.Visible = isOn;
+        if (!isOn) ruleCard?.Visible = false;
     }
 
     /// <summary>For hint methods: points the hand at a button and selects the item that is used there.</summary>
@@ -114,7 +114,7 @@ public abstract partial class RoomPart
     internal void Skip(Action pay)
     {
         price = pay;
-        ruleCard?.Active = false;
+        ruleCard?.Visible = false;
         PassGame();
     }
 

@@ -186,7 +186,7 @@ public abstract partial class RoomPart
         void Turn(Anim leaf, int way)
         {
             leaf.Play(speed: way); // from where it is, because the player may turn it back halfway
-            (on.Active, back.Active) = (turned < leaves.Length, turned > 0);
+            (on.Visible, back.Visible) = (turned < leaves.Length, turned > 0);
         }
     }
 

@@ -132,7 +132,7 @@ public abstract partial class RoomPart
     {
         foreach (var effect in SavedSteps.Values.SelectMany(step => step.Row).Flattened())
         {
-            foreach (var thing in effect.Shows) thing.Active = false;
+            foreach (var thing in effect.Shows) thing.Visible = false;
             foreach (var button in effect.Enables) button.CanClick = false;
         }
         foreach (var row in starts) Restore(row);

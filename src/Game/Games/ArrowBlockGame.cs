@@ -38,7 +38,7 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
         choice.Set(move.Piece);
-        foreach (var arrow in arrows) arrow.Active = false;
+        foreach (var arrow in arrows) arrow.Visible = false;
         base.Show(before, move, after, end);
     }
 
@@ -47,8 +47,8 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
         foreach (var (i, arrow) in arrows.Index())
         {
             var side = (Side)i;
-            arrow.Active = IsOn && !Rules.Solved(state) && Chosen >= 0 && Rules.Moves(state).Contains((Chosen, side));
-            if (arrow.Active) arrow.Position = PositionOf(Chosen, state[Chosen]) + CellSize * new Vector2(side.Way.X, side.Way.Y);
+            arrow.Visible = IsOn && !Rules.Solved(state) && Chosen >= 0 && Rules.Moves(state).Contains((Chosen, side));
+            if (arrow.Visible) arrow.Position = PositionOf(Chosen, state[Chosen]) + CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
 }

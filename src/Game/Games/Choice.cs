@@ -32,7 +32,7 @@ public sealed class Choice
     public Choice(IReadOnlyList<BaseButton>? pieces = null, BaseButton? board = null, Action<Vector2>? send = null)
     {
         (this.pieces, this.board, light) = (pieces, board, board?.Find("chosen"));
-        light?.Active = false;
+        light?.Visible = false;
         board?.CanClick = false; // until a piece is chosen
         board?.onDown += () => send?.Invoke(board.FingerPlace);
         if ((board ?? pieces?[0])?.Panel is { } view) EndWhenLeft(view);
@@ -76,7 +76,7 @@ public sealed class Choice
     {
         if (Piece < 0 || pieces == null) return;
         board?.CanClick = isUp;
-        light?.Active = isUp;
+        light?.Visible = isUp;
         pieces[Piece].IsInHand = isUp || Finger.instance.Held == pieces[Piece];
         pieces[Piece].Raise(pieces[Piece].IsInHand);
     }

@@ -34,7 +34,7 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
         if (Rules.Solved(state) && gone.Count < places.Count - 1) gone.AddRange([0, .. Moves]); // the solved board was drawn at once, without the moves
         else if (!gone.Contains(state.Point)) gone.Add(state.Point);
         trail?.Join(gone.Select(place => places[place]));
-        foreach (var (i, glow) in glows.Index()) glow.Active = IsOn && Rules.Can(state, i);
+        foreach (var (i, glow) in glows.Index()) glow.Visible = IsOn && Rules.Can(state, i);
     }
 
     protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end) => base.Show(before, point, after, () =>

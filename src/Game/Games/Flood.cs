@@ -89,7 +89,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
             game.Views.BackToMainRoom();
             Clock.instance.After(room, BackSeconds, () =>
             {
-                end.Active = true;
+                end.Visible = true;
                 foreach (var (sound, at) in sounds) Clock.instance.After(room, at, () => AudioManager.instance.PlayNewSound(sound));
                 QVPlayAn.playAn(end, game.LoadLevel);
             });

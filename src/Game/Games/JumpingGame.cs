@@ -50,7 +50,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             return;
         }
         chosen.Set(piece);
-        if (Array.Exists(lands, land => land.Active)) return;
+        if (Array.Exists(lands, land => land.Visible)) return;
         pieces[piece].Shake();
         if (IsStuck) Beckon();
     }
@@ -58,14 +58,14 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     /// <summary>Lights the chosen piece and the fields where it can jump.</summary>
     void Mark(int piece)
     {
-        halo.Active = IsOn && piece != Nobody;
-        if (halo.Active) halo.Position = board[Now[piece]];
+        halo.Visible = IsOn && piece != Nobody;
+        if (halo.Visible) halo.Position = board[Now[piece]];
         foreach (var (i, land) in lands.Index())
         {
             var side = (Side)i;
             bool isBack = IsWayBack((piece, side));
-            (land.Active, land.Alpha) = (halo.Active && (isBack || Rules.Moves(Now).Contains((piece, side))), isBack ? BackLight : 1);
-            if (land.Active) land.Position = halo.Position + 2 * board.CellSize * new Vector2(side.Way.X, side.Way.Y);
+            (land.Visible, land.Alpha) = (halo.Visible && (isBack || Rules.Moves(Now).Contains((piece, side))), isBack ? BackLight : 1);
+            if (land.Visible) land.Position = halo.Position + 2 * board.CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
 
@@ -75,10 +75,10 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         foreach (var (i, piece) in pieces.Index())
         {
             piece.StopTweens();
-            piece.Active = state[i] != Jumps.Gone;
+            piece.Visible = state[i] != Jumps.Gone;
             (piece.Alpha, piece.Scale) = (1, Vector2.One);
             piece.Raise(false);
-            if (piece.Active) piece.Position = board[state[i]];
+            if (piece.Visible) piece.Position = board[state[i]];
         }
         Look(state);
     }

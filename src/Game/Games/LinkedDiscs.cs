@@ -45,7 +45,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
 
     void Light(int[] moved)
     {
-        foreach (var (i, light) in lights.Index()) light.Active = moved.Contains(i);
+        foreach (var (i, light) in lights.Index()) light.Visible = moved.Contains(i);
     }
 
     void Follow(int disc, float by)

@@ -96,8 +96,8 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
             (vessel.Position, vessel.Rotation) = (PlaceOf(item, state), 0);
             vessel.Raise(false);
         }
-        foreach (var pour in pours) pour.Active = false;
-        foreach (var mark in goLostNums) mark.Active = false;
+        foreach (var pour in pours) pour.Visible = false;
+        foreach (var mark in goLostNums) mark.Visible = false;
         Fill(state);
     }
 
@@ -107,11 +107,11 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
     {
         for (int cup = 0; cup < cups.Length; cup++)
             for (int kind = 0; kind < Kinds; kind++)
-                foreach (var (line, layer) in layers[cup * Kinds + kind].Index()) layer.Active = Kitchen.KindIn(state, Pouring.FirstCup + cup) == kind && line < Kitchen.AmountIn(state, Pouring.FirstCup + cup);
+                foreach (var (line, layer) in layers[cup * Kinds + kind].Index()) layer.Visible = Kitchen.KindIn(state, Pouring.FirstCup + cup) == kind && line < Kitchen.AmountIn(state, Pouring.FirstCup + cup);
         for (int kind = 0; kind < Kinds; kind++)
         {
-            foreach (var (box, filled) in amounts[kind].Index()) filled.Active = box < state[Pouring.Filled + kind];
-            onWinShow[kind].Active = state[Pouring.Filled + kind] == need[kind];
+            foreach (var (box, filled) in amounts[kind].Index()) filled.Visible = box < state[Pouring.Filled + kind];
+            onWinShow[kind].Visible = state[Pouring.Filled + kind] == need[kind];
         }
     }
 
@@ -148,11 +148,11 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
         vessel.TurnTo(tilt, FlySeconds);
         await routine.Seconds(FlySeconds);
         PlayNewSound(pour);
-        (pours[kind].Active, pours[kind].Position) = (true, mouth + new Vector2(0, Above));
+        (pours[kind].Visible, pours[kind].Position) = (true, mouth + new Vector2(0, Above));
         await routine.Seconds(PourSeconds / 2);
         Fill(after);
         await routine.Seconds(PourSeconds / 2);
-        pours[kind].Active = false;
+        pours[kind].Visible = false;
         vessel.MoveTo(PlaceOf(from, after), FlySeconds);
         vessel.TurnTo(0, FlySeconds);
         await routine.Seconds(FlySeconds);
@@ -160,7 +160,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
 
     async Task Spill(int kind, Routine routine)
     {
-        goLostNums[kind].Active = true;
+        goLostNums[kind].Visible = true;
         foreach (string sound in spill) PlayNewSound(sound);
         aniReset.Play(from: 0);
         vessels[Pouring.Goal].Hop(0);

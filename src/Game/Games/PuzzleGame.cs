@@ -159,8 +159,8 @@ public abstract class PuzzleGame : GameBase, ILife
 
     void ShowButtons()
     {
-        ResetButton?.Active = IsOn; // a player who can move can also restart
-        TipsButton?.Active = CanBeWon && MayTell;
+        ResetButton?.Visible = IsOn; // a player who can move can also restart
+        TipsButton?.Visible = CanBeWon && MayTell;
         Part.ShowRuleButton();
     }
 
@@ -217,7 +217,7 @@ public abstract class PuzzleGame : GameBase, ILife
 
     protected internal override void Judge()
     {
-        if (CanBeWon) TipsButton?.Active = MayTell;
+        if (CanBeWon) TipsButton?.Visible = MayTell;
     }
 
     /// <summary>Call this when the board is solved.</summary>

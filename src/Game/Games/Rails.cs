@@ -120,7 +120,7 @@ public sealed class Rails
     {
         int piece = held >= 0 ? held : Choice.Piece;
         int[] free = piece < 0 ? [] : [.. SitesFor(piece)];
-        foreach (var (site, light) in Lights.Index()) light.Active = free.Contains(site);
+        foreach (var (site, light) in Lights.Index()) light.Visible = free.Contains(site);
     }
 
     /// <summary>Sends the chosen piece to the site at this position.</summary>

@@ -76,7 +76,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
             button.clickSnd = "none";
             button.onDown += () => Strike(key);
         }
-        stop?.Button.Active = false;
+        stop?.Button.Visible = false;
         Draw();
     }
 
@@ -95,7 +95,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 
     protected override void Begin()
     {
-        stop?.Button.Active = true;
+        stop?.Button.Visible = true;
         ResetAll(true);
         IsStopped = BeginsStopped;
         Draw();
@@ -188,16 +188,16 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 
     void Draw()
     {
-        foreach (var petal in petals) petal.Active = false;
+        foreach (var petal in petals) petal.Visible = false;
         for (int i = 0; i < notes && !IsSolved; i++)
         {
             float way = (float)(1 - (LandsAt(i) - time) / glide);
             if (way < 0 || time > LandsAt(i) + Late || isMet[i] || isSpoilt[i]) continue;
             var petal = petals[PetalOf(i, petals.Length)];
-            petal.Active = true;
+            petal.Visible = true;
             Place(petal, i, clickBtns[KeyOf(i)].Position, way);
         }
-        if (stop is { } sign) (sign.Pause.Active, sign.Play.Active) = (!IsStopped, IsStopped);
+        if (stop is { } sign) (sign.Pause.Visible, sign.Play.Visible) = (!IsStopped, IsStopped);
         Look();
     }
 
@@ -214,7 +214,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 
     protected override void DrawSolved()
     {
-        stop?.Button.Active = false;
+        stop?.Button.Visible = false;
         Draw();
     }
 }

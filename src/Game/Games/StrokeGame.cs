@@ -45,11 +45,11 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
 
     protected override void Draw(Strokes.Pen state)
     {
-        foreach (var (i, stroke) in done.Index()) stroke.Active = (state.Done >> i & 1) == 1;
+        foreach (var (i, stroke) in done.Index()) stroke.Visible = (state.Done >> i & 1) == 1;
         if (pen != null)
         {
-            pen.Active = state.Point >= 0;
-            if (pen.Active) pen.Position = PlaceOf(state.Point);
+            pen.Visible = state.Point >= 0;
+            if (pen.Visible) pen.Position = PlaceOf(state.Point);
             if (Faces != 0) pen.Scale = Vector2.One;
         }
         Look(state);

@@ -27,7 +27,7 @@ public sealed class MainMenu : Scene
     MoreGames MoreGames => myMoreGames ??= new MoreGames(this);
 
     /// <summary>Shows the button for other games only if there are some.</summary>
-    public void ShowMoreGames() => more.Active = AsyncImageDownload.instance.HasGames;
+    public void ShowMoreGames() => more.Visible = AsyncImageDownload.instance.HasGames;
 
     public void onPlayGame()
     {

@@ -23,7 +23,7 @@ public sealed class MoveAniSence : Scene
         var title = Add(Interface.Panel("intro-name", Layers.PopUp, this, ("number", string.Format(words.Phrase("Intro/Chapter"), chapter + 1)),
             ("name", words.Phrase(name + "/name")), ("line", words.Phrase(name + "/line"))));
         title.Alpha = 0;
-        skip.Active = anywhere.IsActive = false;
+        skip.Visible = anywhere.IsActive = false;
         skip.onClick = anywhere.onClick = OnSkipBtn;
         if (Chapter.Current.FilmMusic is { } music) AudioManager.instance.ChangeBgm(music, 1);
 
@@ -33,7 +33,7 @@ public sealed class MoveAniSence : Scene
         var way = door - new Vector2(Screen.Width, Screen.Height) / 2;
         Tween.Start(place, film.Seconds, () => t => (place.Zoom, place.Offset) = (1 + Nearer * t, -Nearer * t * way));
         Tween.Start(title, NameSeconds, () => t => (title.Alpha, title.Offset) = (t, nameFrom * (1 - t))).Ease(Ease.Out).Delay(NameAfter);
-        Clock.instance.After(this, SkipAfter, () => skip.Active = anywhere.IsActive = true);
+        Clock.instance.After(this, SkipAfter, () => skip.Visible = anywhere.IsActive = true);
         Clock.instance.When(this, () => !film.IsPlaying, OnSkipBtn);
     }
 

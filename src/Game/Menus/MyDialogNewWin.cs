@@ -39,7 +39,7 @@ public sealed class MyDialogNewWin
         bool asks = zhiyinId == Question;
         panel.Set("text", QVLocalization.instance.getzhiyinLan(zhiyinId));
         panel.Set("asks", asks ? 1 : 0);
-        (yes.Active, no.Active, @continue.Active, @continue.IsActive, panel.Visible) = (asks, asks, !asks, false, true);
+        (yes.Visible, no.Visible, @continue.Visible, @continue.IsActive, panel.Visible) = (asks, asks, !asks, false, true);
         @continue.Alpha = .5f;
         if (!asks)
             Clock.instance.After(panel, ReadSeconds, () => (@continue.IsActive, @continue.Alpha) = (true, 1));
@@ -48,5 +48,5 @@ public sealed class MyDialogNewWin
     public void hide() => panel.Visible = false;
 
     /// <summary>The button that continues, or answers a question. Null while the guide says nothing.</summary>
-    public BaseButton? Answer(bool agrees) => !panel.Visible ? null : !yes.Active ? @continue : agrees ? yes : no;
+    public BaseButton? Answer(bool agrees) => !panel.Visible ? null : !yes.Visible ? @continue : agrees ? yes : no;
 }

@@ -11,7 +11,7 @@ public class OptionWinMenu : Window
     protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing, ("isSound", 1), ("isMusic", 1), ("fills", 0), ("rates", Outside.instance.HasShop ? 1 : 0), ("more", 0))
     {
         ClosesBeside = true;
-        rate.Active = Outside.instance.HasShop;
+        rate.Visible = Outside.instance.HasShop;
         close.onClick = Back;
         // Switch before the click plays: what was turned off is then silent, and what was turned on can be heard.
         sound.onClick = () => Switch(() => QVData.instance.setSound(true, true));
@@ -65,10 +65,10 @@ public sealed class OptionWin : OptionWinMenu
 
     public override void show()
     {
-        games.Active = AsyncImageDownload.instance.HasGames;
-        Panel.Set("more", games.Active ? 1 : 0);
+        games.Visible = AsyncImageDownload.instance.HasGames;
+        Panel.Set("more", games.Visible ? 1 : 0);
         base.show();
-        if (games.Active && AsyncImageDownload.instance.MoreGamesImg is { } picture) Lay(picture, games);
+        if (games.Visible && AsyncImageDownload.instance.MoreGamesImg is { } picture) Lay(picture, games);
     }
 
     void Then(Action next)

@@ -71,7 +71,7 @@ public class CompositorTests
             case 5: pane.Visible = !pane.Visible; break;
             default:
                 if (pane is not Panel panel) break;
-                panel.Find("door")!.Active ^= true;
+                panel.Find("door")!.Visible ^= true;
                 panel.Find("door")!.Position += new Vector2(random.Next(-20, 20), 7);
                 break;
         }
@@ -120,7 +120,7 @@ public class CompositorTests
         File.WriteAllText(Path.Combine(folder, "win.svg"), $"<svg width='640' height='400' palette='elmaq'><g id='piece'>{Piece}</g><g id='win' dur='2'><g fade='0; 1' at='0 .01'>{Piece}</g></g></svg>");
         var panel = run.Screen.Add(new Panel(new Drawings(folder), "win"));
         Assert.That(panel.Refresh(1).Picture.IsOpaque(new(100, 100, 200, 200)));
-        panel.Find("piece")!.Active = false;
+        panel.Find("piece")!.Visible = false;
         ((Anim)panel.Find("win")!).Play();
         Assert.That(panel.Refresh(1).Picture.IsOpaque(new(100, 100, 200, 200)));
     }
@@ -144,7 +144,7 @@ public class CompositorTests
         var window = new Frame(640, 360);
         Assert.That(compositor.Draw(window), Is.EqualTo(new[] { window.Area }));
         Assert.That(compositor.Draw(window), Is.Empty);
-        room.Find("door")!.Active = false;
+        room.Find("door")!.Visible = false;
         Assert.That(compositor.Draw(window).Single(), Is.EqualTo(new SKRectI(25, 40, 85, 165)).Using<SKRectI>((a, b) => Math.Abs(a.Left - b.Left) < 3 && Math.Abs(a.Bottom - b.Bottom) < 3));
     }
 

@@ -59,7 +59,7 @@ public class ExitTests : GameTests
     {
         Press("bell");
         Press("Goto0");
-        Assert.That((Find<SceneObject>("shut").Active, Find<SceneObject>("open").Active), Is.EqualTo((false, true)));
+        Assert.That((Find<SceneObject>("shut").Visible, Find<SceneObject>("open").Visible), Is.EqualTo((false, true)));
     }
 
     [Test]

@@ -52,12 +52,12 @@ public class GripTests : GameTests
         float yaw = box.Yaw;
 
         Pull(30);
-        Assert.That((box[drawer].Place.Z, this["gem"].Active, box.Yaw), Is.EqualTo((106, false, yaw)));
+        Assert.That((box[drawer].Place.Z, this["gem"].Visible, box.Yaw), Is.EqualTo((106, false, yaw)));
         Pull(-30);
-        Assert.That((box[drawer].Place.Z, this["gem"].Active, box.Yaw), Is.EqualTo((200, true, yaw)));
+        Assert.That((box[drawer].Place.Z, this["gem"].Visible, box.Yaw), Is.EqualTo((200, true, yaw)));
         Enter();
         box = (Turned)this["box"];
-        Assert.That((box[this["drawer"]].Place.Z, this["gem"].Active), Is.EqualTo((200, true)));
+        Assert.That((box[this["drawer"]].Place.Z, this["gem"].Visible), Is.EqualTo((200, true)));
     }
 
     [Test]

@@ -35,7 +35,7 @@ public class HintTests : GameTests
         {
             Start(Hide(folder), Hide(keys));
             Step(1, Show(folder));
-            On(desktop, If(() => !folder.Active, Do(1)));
+            On(desktop, If(() => !folder.Visible, Do(1)));
             On(folder, Show(keys));
             Win(Keys(keys, [], [0], clue: Page), Close());
         }

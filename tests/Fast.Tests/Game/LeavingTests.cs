@@ -78,7 +78,7 @@ public class LeavingTests : GameTests
     public void An_item_that_is_no_longer_needed_goes_without_telling_its_clue()
     {
         Tap("box");
-        Assert.That((Views.GetRoomPartById("01_0")!.Panel.Find("stone")!.Active, GameInfo.instance.checkGameInfo("under the stone", false)), Is.EqualTo((false, false)));
+        Assert.That((Views.GetRoomPartById("01_0")!.Panel.Find("stone")!.Visible, GameInfo.instance.checkGameInfo("under the stone", false)), Is.EqualTo((false, false)));
     }
 
     [Test]

@@ -73,7 +73,7 @@ public class LikenessTests : GameTests
         {
             var room = Views.GetRoomPartById("01")!.Panel;
             var piece = room.Find("piece")!;
-            return (room.Find("shut")!.Active, room.Find("open")!.Active, room.Find("gem")!.Active, piece.Position, piece.Rotation, piece.Order);
+            return (room.Find("shut")!.Visible, room.Find("open")!.Visible, room.Find("gem")!.Visible, piece.Position, piece.Rotation, piece.Order);
         }
     }
 
@@ -83,11 +83,11 @@ public class LikenessTests : GameTests
         Play();
         var written = Views.GetRoomPartById("01")!.Panel.Find("written")!;
         Tap("Goto2");
-        Assert.That(written.Active, Is.False);
+        Assert.That(written.Visible, Is.False);
         Press("keys0");
         Press("turn");
         Settle();
-        Assert.That(written.Active);
+        Assert.That(written.Visible);
     }
 
     [Test]
@@ -117,7 +117,7 @@ public class LikenessTests : GameTests
         static (bool, bool) Look()
         {
             var icon = Screen.instance.Panes.OfType<Panel>().Single(pane => pane.Name == "items");
-            return (icon.Find("full")!.Active, icon.Find("empty")!.Active);
+            return (icon.Find("full")!.Visible, icon.Find("empty")!.Visible);
         }
     }
 
@@ -131,7 +131,7 @@ public class LikenessTests : GameTests
         Enter();
         Assert.That(Look(), Is.EqualTo((true, true)));
 
-        (bool, bool) Look() => (Find<SceneObject>("sign").Active, Find<SceneObject>("way").Active);
+        (bool, bool) Look() => (Find<SceneObject>("sign").Visible, Find<SceneObject>("way").Visible);
     }
 
     sealed class Test_01_0_0 : RoomPart

@@ -67,7 +67,7 @@ public class LockTests : GameTests
 
     void StaysOpen(string view)
     {
-        static List<object> Things() => [.. Top.Panel.Objects.Select(thing => (object)(thing.Name, thing.Active, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360))];
+        static List<object> Things() => [.. Top.Panel.Objects.Select(thing => (object)(thing.Name, thing.Visible, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360))];
 
         var left = Things();
         Enter();
@@ -162,7 +162,7 @@ public class LockTests : GameTests
     [Test]
     public void The_right_keys_stay_lit_until_their_lock_opens()
     {
-        static bool Burn() => Top.Panel.Find("lights0")!.Active && Top.Panel.Find("lights1")!.Active;
+        static bool Burn() => Top.Panel.Find("lights0")!.Visible && Top.Panel.Find("lights1")!.Visible;
 
         GameInfo.instance.addGameInfo("seen", null);
         Look("number");
@@ -192,9 +192,9 @@ public class LockTests : GameTests
         Press("holes1");
         double start = Clock.Now;
         while (lamps.Any(lamp => lamp.Alpha == 1) && Clock.Now < start + 3) Wait(Clock.Frame);
-        Assert.That(lamps.Select(lamp => (lamp.Active, lamp.Alpha < 1)), Is.All.EqualTo((true, true)));
+        Assert.That(lamps.Select(lamp => (lamp.Visible, lamp.Alpha < 1)), Is.All.EqualTo((true, true)));
         Settle();
-        Assert.That(lamps.Select(lamp => (lamp.Active, lamp.Alpha)), Is.All.EqualTo((false, 1f)));
+        Assert.That(lamps.Select(lamp => (lamp.Visible, lamp.Alpha)), Is.All.EqualTo((false, 1f)));
     }
 
     sealed class Test_01_loose : Locked // a cup whose clue the player puts together here, once both halves were seen; it still turns after it has opened
@@ -268,7 +268,7 @@ public class LockTests : GameTests
         Look("wheels");
         var wheel = Find<ClickButton>("wheels1");
         Make(new(wheel, [wheel.Middle + new Vector2(x, y) / 2, wheel.Middle + new Vector2(x, y)]));
-        Assert.That(wheel.Children.Select(symbol => symbol.Active), Is.EqualTo(Enumerable.Range(0, 3).Select(i => i == sign)));
+        Assert.That(wheel.Children.Select(symbol => symbol.Visible), Is.EqualTo(Enumerable.Range(0, 3).Select(i => i == sign)));
     }
 
     sealed class Test_01_clock : Locked // a clock whose long hand stops at each quarter and may be one stop off, and the cog that turns its hours

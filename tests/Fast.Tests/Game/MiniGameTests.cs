@@ -291,7 +291,7 @@ public class MiniGameTests : GameTests
         Assert.That(reset.Rotation, Is.Not.Zero);
         Settle();
         Tap("resetBtn");
-        Assert.That(Find<SceneObject>("lines0").Active, Is.False);
+        Assert.That(Find<SceneObject>("lines0").Visible, Is.False);
     }
 
     [Test]

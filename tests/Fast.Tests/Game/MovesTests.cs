@@ -123,11 +123,11 @@ public class MovesTests : GameTests
         Tap("Goto0");
         Press("OpenBtn0");
         Press("help");
-        Assert.That((Find<SceneObject>("card").Active, Find<SceneObject>("feather").Active), Is.EqualTo((true, false)), "the bird still flies, and the player may act");
+        Assert.That((Find<SceneObject>("card").Visible, Find<SceneObject>("feather").Visible), Is.EqualTo((true, false)), "the bird still flies, and the player may act");
         Game.Back();
         Wait(.1);
         var view = Views.GetRoomPartById("01_0")!.Panel;
-        Assert.That((view.Find("feather")!.Active, ((Anim)view.Find("bird")!).Time), Is.EqualTo((true, 1f)));
+        Assert.That((view.Find("feather")!.Visible, ((Anim)view.Find("bird")!).Time), Is.EqualTo((true, 1f)));
         Enter();
         Assert.That(((Test_01_0)Views.GetRoomPartById("01_0")!).Song.Volume, Is.Zero, "it sings no more");
     }

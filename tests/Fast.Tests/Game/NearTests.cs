@@ -26,7 +26,7 @@ public class NearTests : GameTests
 
         protected override void Init()
         {
-            var near = OneAtATime(tells, jar => away.Active = jar >= 0, isNear: true);
+            var near = OneAtATime(tells, jar => away.Visible = jar >= 0, isNear: true);
             for (int jar = 0; jar < jars.Length; jar++) On(jars[jar], near.Bring(jar));
             On(away, near.PutBack());
             Shown(Rewind(drawer));
@@ -74,7 +74,7 @@ public class NearTests : GameTests
         Assert.That(pressed, Is.EqualTo(1));
         Tap("rule");
         Back();
-        Assert.That(Find<ClickButton>("card").Active, Is.False);
+        Assert.That(Find<ClickButton>("card").Visible, Is.False);
         Back();
         Back();
         Assert.That(Top.id, Is.EqualTo("01"));

@@ -86,7 +86,7 @@ public class NeighbourTests : GameTests
     {
         Tap("Goto0");
         Tap("stone");
-        Assert.That((Inventory.instance.checkCanUseToolById(Ruby), Find<ClickButton>("stone").Active, Top.id), Is.EqualTo((true, false, "01_0")));
+        Assert.That((Inventory.instance.checkCanUseToolById(Ruby), Find<ClickButton>("stone").Visible, Top.id), Is.EqualTo((true, false, "01_0")));
         Press(Top.Panel.ToScreen(new(950, 350)));
         Settle();
         Assert.That((Inventory.instance.checkCanUseToolById(Cup), Top.id), Is.EqualTo((true, "01_0")));

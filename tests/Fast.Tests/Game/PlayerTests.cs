@@ -29,13 +29,13 @@ public class PlayerTests : GameTests
         Saves.SetText(GameInfo.KeyOf("Test_01"), "\n#\nseen#2 0 5");
         Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[77,0,0,0,5]},{"id":"gone","idToVal":[1,1]}],"tipsStepIndex":[0,9,-1],"tipsRoomIndex":[-4]}""");
         Enter();
-        Assert.That((Find<SceneObject>("lamp").Active, Inventory.instance.checkCanUseToolById(1), GameInfo.instance.GetInfoValue("seen"), Game.allCanClick), Is.EqualTo((false, true, "2 0 5", true)));
+        Assert.That((Find<SceneObject>("lamp").Visible, Inventory.instance.checkCanUseToolById(1), GameInfo.instance.GetInfoValue("seen"), Game.allCanClick), Is.EqualTo((false, true, "2 0 5", true)));
         Top.SaveStep(5, 0);                                     // the step whose value was cut off
 
         Saves.SetText(RoomDataController.KeyOf("Test_01"), "{\"roomSteps\":[{");
         Saves.SetText("Elmaq", """{"curLev":-1,"maxLev":999}""");
         Enter();
-        Assert.That((Find<SceneObject>("lamp").Active, Player.curLevel, Game.allCanClick), Is.EqualTo((true, 0, true)));
+        Assert.That((Find<SceneObject>("lamp").Visible, Player.curLevel, Game.allCanClick), Is.EqualTo((true, 0, true)));
 
         Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[1,7]}]}""");
         Enter();
@@ -154,7 +154,7 @@ public class PlayerTests : GameTests
             DropDownGet.instance.OnChangePart(group);
             OpenLevel();
             Settle();
-            seen.Add(Find<SceneObject>("lamp").Active);
+            seen.Add(Find<SceneObject>("lamp").Visible);
         }
         Assert.That(seen, Is.EqualTo(new[] { true, false }));
     }

@@ -81,7 +81,7 @@ public class PressTests : GameTests
     public void A_double_click_on_an_item_reaches_nothing_behind_it()
     {
         var before = Find<ClickButton>("before");
-        before.onUp += () => before.Active = false;
+        before.onUp += () => before.Visible = false;
         Press(before.Middle);
         Press(before.Middle);
         Assert.That(heard, Is.EqualTo("before "));
@@ -253,7 +253,7 @@ public class PressTests : GameTests
         Find<Anim>("clip").Pose(0);
         Press("play");
         Press("before");
-        Find<SceneObject>("before").Active = false;
+        Find<SceneObject>("before").Visible = false;
         Settle();
         Assert.That(heard, Is.EqualTo("played "), "the press wasn't meant for the button behind");
     }

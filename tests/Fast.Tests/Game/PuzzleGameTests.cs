@@ -76,7 +76,7 @@ public class PuzzleGameTests : GameTests
 
     static Gears Puzzle => (Gears)Top.Game!;
     string Look => string.Join(' ', new[] { "gears0", "gears1" }.Select(name => (int)MathF.Round(Find<SceneObject>(name).Rotation) % 360))
-        + new[] { "resetBtn", "tips", "rule" }.Count(name => Find<SceneObject>(name).Active) switch { 0 => "", 3 => " with buttons", _ => " with some buttons" };
+        + new[] { "resetBtn", "tips", "rule" }.Count(name => Find<SceneObject>(name).Visible) switch { 0 => "", 3 => " with buttons", _ => " with some buttons" };
 
     [SetUp]
     public void Play()

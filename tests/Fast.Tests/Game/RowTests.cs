@@ -300,7 +300,7 @@ public class RowTests : GameTests
         Assert.That(Inventory.instance.checkCanUseToolById(Key), Is.False);
         var step = Top.Steps[0];
         new Effects.UseUp(Key).Play(Top); // the note on the key has opened something
-        Assert.That(Find<ClickButton>("GetMc0").Active, Is.False);
+        Assert.That(Find<ClickButton>("GetMc0").Visible, Is.False);
         Assert.That(step.HasFinish, "hints ask for it no more");
     }
 

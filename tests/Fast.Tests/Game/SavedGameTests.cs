@@ -49,7 +49,7 @@ public class SavedGameTests : GameTests
 
         Assert.Multiple(() =>
         {
-            Assert.That((Find<SceneObject>("lid").Active, Find<SceneObject>("lamp").Rotation), Is.EqualTo((false, 90f)), "steps");
+            Assert.That((Find<SceneObject>("lid").Visible, Find<SceneObject>("lamp").Rotation), Is.EqualTo((false, 90f)), "steps");
             Assert.That(Game.CurRoomSteps.Select(step => step.TipIndex), Is.EqualTo(new[] { 0, 2 }), "walkthrough");
             Assert.That(Inventory.instance.Items.Where(item => item.id >= 0).Select(item => (item.id, item.curNum)), Is.EqualTo(new[] { (Apple, 2), (Key, 1) }), "items");
             Assert.That((GameInfo.instance.checkGameInfo("Test_02_GameInfo0", false), GameInfo.instance.GetInfoValue("Test_02.code")), Is.EqualTo((true, "9,8")), "clues");

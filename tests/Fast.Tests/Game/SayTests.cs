@@ -25,15 +25,15 @@ public class SayTests : GameTests
         var read = new List<object>();
         while (Game.Answer(false) is { } next && seen.Count < 9)
         {
-            seen.Add(Find<SceneObject>("gem").Active || Game.allCanClick);
+            seen.Add(Find<SceneObject>("gem").Visible || Game.allCanClick);
             read.Add(next.Panel["text"]);
             Press(next.Middle);
             Press(next.Middle); // the line is still being typed
             Settle();
         }
-        Assert.That((seen, Find<SceneObject>("gem").Active, Game.allCanClick), Is.EqualTo((new List<bool> { false, false }, true, true)));
+        Assert.That((seen, Find<SceneObject>("gem").Visible, Game.allCanClick), Is.EqualTo((new List<bool> { false, false }, true, true)));
         Assert.That(read, Is.EqualTo(new[] { "Who is there?", "A friend, I hope." }));
         Tap("mouse");
-        Assert.That((Find<SceneObject>("gem").Active, Game.allCanClick), Is.EqualTo((false, true)), "it has nothing to say");
+        Assert.That((Find<SceneObject>("gem").Visible, Game.allCanClick), Is.EqualTo((false, true)), "it has nothing to say");
     }
 }

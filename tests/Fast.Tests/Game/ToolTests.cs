@@ -26,7 +26,7 @@ public class ToolTests : GameTests
     {
         Play();
         var (lamp, moth) = (Find<SceneObject>("lamp"), Find<SceneObject>("moth"));
-        string Look(SceneObject thing) => $"{thing.Alpha:0.0#} {(thing.Active ? "on" : "off")} {heard}".Trim();
+        string Look(SceneObject thing) => $"{thing.Alpha:0.0#} {(thing.Visible ? "on" : "off")} {heard}".Trim();
 
         QVMaster.hide2DItem(lamp, 0, Hear);
         Settle();

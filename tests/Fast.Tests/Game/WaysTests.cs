@@ -185,7 +185,7 @@ public class WaysTests : GameTests
         Settle();
         Tap("Goto1_0");
         Assert.That(Top.id, Is.EqualTo("02_1"));
-        Top.Panel.Find("GetMc0")!.Active = false;
+        Top.Panel.Find("GetMc0")!.Visible = false;
         Back();
         Tap("Goto1_0");
         Assert.That(Top.id, Is.EqualTo("02_1_0"));

@@ -55,7 +55,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
 
     void Play(float seconds)
     {
-        if (Now.Count > 0 || IsMoving || helpImg?.Active == true) return;       // nobody sees the lamps behind the rule card
+        if (Now.Count > 0 || IsMoving || helpImg?.Visible == true) return;      // nobody sees the lamps behind the rule card
         if (passed < 0 && passed + seconds >= 0) PlayNewSound($"{sound}.calls");
         passed += seconds;
         int note = (int)MathF.Floor(passed / LampSeconds);
@@ -63,12 +63,12 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         if (lit == shown) return;
         shown = lit;
         if (lit >= 0) firefly?.MoveTo(lamps[melody[lit]].Position, FlightSeconds);
-        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = lit >= 0 && melody[lit] == i;
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Visible = lit >= 0 && melody[lit] == i;
     }
 
     protected override void Draw(Numbers struck)
     {
-        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = struck.Contains(i);
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Visible = struck.Contains(i);
     }
 
     protected override void Show(Numbers before, int bell, Numbers after, Action end) => Routine.Start(this, async routine =>

@@ -58,6 +58,6 @@ abstract class RhythmRace(RoomPart part, string song, int notes, double glide, d
         runMc.Position = Vector2.Lerp(runFrom.Position, runTo.Position, IsSolved ? 1 : Math.Clamp(points / (float)target, 0, 1));
         score?.ShowNumber(points);
         int shining = row == 0 ? 0 : (row - 1) % Streak + 1;
-        foreach (var (i, pearl) in pearls.Index()) pearl.Active = i < shining;
+        foreach (var (i, pearl) in pearls.Index()) pearl.Visible = i < shining;
     }
 }

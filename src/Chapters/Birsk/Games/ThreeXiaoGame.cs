@@ -86,7 +86,7 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
     void ShowFound()
     {
         int kinds = isUp.Count(up => up) / Alike;
-        foreach (var (i, light) in found.Index()) light.Active = i < kinds;
+        foreach (var (i, light) in found.Index()) light.Visible = i < kinds;
     }
 
     public override void ResetAll(bool isInstant)
@@ -123,6 +123,6 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
             if (!isSeen) face.Pose(staysUp ? 1 : 0);
             else if (isUp[tile] != staysUp) After(isLast ? 2 * LookSeconds : LookSeconds, () => Turn(tile, staysUp));
         }
-        foreach (var light in found) light.Active = true;
+        foreach (var light in found) light.Visible = true;
     }
 }

@@ -127,8 +127,8 @@ sealed class NumberRowsLock : Lock
     protected override void Draw()
     {
         foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
-        for (int i = 0; i < right.Length; i++) right[i].Active = IsRowRight(i);
-        cursor.Active = !IsSolved && Typed(row) < length;
-        if (cursor.Active) cursor.Position = shows[row * length + Typed(row)].Home;
+        for (int i = 0; i < right.Length; i++) right[i].Visible = IsRowRight(i);
+        cursor.Visible = !IsSolved && Typed(row) < length;
+        if (cursor.Visible) cursor.Position = shows[row * length + Typed(row)].Home;
     }
 }

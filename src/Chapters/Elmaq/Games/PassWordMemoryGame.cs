@@ -29,14 +29,14 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     {
         foreach (var (place, shoe) in answerPassword.Index())
         {
-            xuanzhongSprite[shoe].Active = rowLights[place].Active = place < right;
-            rowNext[place].Active = place == right;
+            xuanzhongSprite[shoe].Visible = rowLights[place].Visible = place < right;
+            rowNext[place].Visible = place == right;
         }
     }
 
     protected override void Show(int before, int shoe, int after, Action end)
     {
-        xuanzhongSprite[shoe].Active = true;
+        xuanzhongSprite[shoe].Visible = true;
         After(LightSeconds, () =>
         {
             if (after > before)

@@ -42,10 +42,10 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
     void Choose(int nest)
     {
         chosen = nest;
-        tranClickLight.Active = nest != None;
+        tranClickLight.Visible = nest != None;
         if (nest == None) return;
         tranClickLight.Position = butClicks[nest].Position;
-        foreach (var light in goItemLights) light.Active = NestAt(tranClickLight.Position + light.Position) != None;
+        foreach (var light in goItemLights) light.Visible = NestAt(tranClickLight.Position + light.Position) != None;
     }
 
     protected override void Unchoose() => Choose(None);
@@ -62,10 +62,10 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
 
         void Turn()
         {
-            tranClickLight.Active = false;
+            tranClickLight.Visible = false;
             base.Show(before, move, after, () =>
             {
-                tranClickLight.Active = true;
+                tranClickLight.Visible = true;
                 end();
             });
         }

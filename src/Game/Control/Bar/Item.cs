@@ -27,7 +27,7 @@ public sealed class Item : ILife
         panel.TakesPresses = () => bar.Game.allCanClick;
         panel.SeenIn = marks.SeenIn = Inventory.SlotArea;
         marks.IsGhost = true;
-        (full.Active, chosen.Active) = (false, false);
+        (full.Visible, chosen.Visible) = (false, false);
         slot.onDown += () => bar.Down(this);
         slot.onDrag += bar.Drag;
         slot.onUp += bar.Up;
@@ -109,8 +109,8 @@ public sealed class Item : ILife
 
     public void ShowChosen(bool isChosen)
     {
-        chosen.Active = isChosen;
-        full.Active = !isChosen && id >= 0;
+        chosen.Visible = isChosen;
+        full.Visible = !isChosen && id >= 0;
     }
 
     /// <summary>Fades the item while the player is trying it out in some place.</summary>
@@ -141,7 +141,7 @@ public sealed class Item : ILife
         icon.SeenIn = Inventory.SlotArea;
         icons.Add(icon);
         pictures.Add(piece.imgIndex);
-        (empty.Active, full.Active) = (false, !chosen.Active);
+        (empty.Visible, full.Visible) = (false, !chosen.Visible);
         var before = gathered;
         Gather();
         foreach (var other in icons.SkipLast(1).Where(other => other.Offset == Vector2.Zero)) Slide(other, before - gathered);
@@ -214,18 +214,18 @@ public sealed class Item : ILife
 
     void Arrive()
     {
-        marks.Find("opens")!.Active = popShow != "";
-        marks.Find("pieces")!.Active = totalNum > 1;
+        marks.Find("opens")!.Visible = popShow != "";
+        marks.Find("pieces")!.Visible = totalNum > 1;
         marks.Set("count", $"{curNum}/{totalNum}");
     }
 
     /// <summary>Lets the slot light up once, unless the player has chosen the item.</summary>
     public void Light()
     {
-        if (chosen.Active) return;
-        chosen.Active = true;
+        if (chosen.Visible) return;
+        chosen.Visible = true;
         chosen.Alpha = 0;
-        chosen.FadeTo(1, LightSeconds / 2).Then(() => chosen.FadeTo(0, LightSeconds / 2).Then(() => (chosen.Alpha, chosen.Active) = (1, bar.selectItem == this)));
+        chosen.FadeTo(1, LightSeconds / 2).Then(() => chosen.FadeTo(0, LightSeconds / 2).Then(() => (chosen.Alpha, chosen.Visible) = (1, bar.selectItem == this)));
     }
 
     /// <summary>Saves that one use is gone. The bar shows it only when the item is used.</summary>

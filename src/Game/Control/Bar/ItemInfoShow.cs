@@ -28,7 +28,7 @@ public sealed class ItemInfoShow
     public void showInfo(Item item)
     {
         curItem = item;
-        (btn.Active, tail.Active) = (item.hasInfoImg, !item.hasInfoImg);
+        (btn.Visible, tail.Visible) = (item.hasInfoImg, !item.hasInfoImg);
         panel.Set("name", QVLocalization.instance.getToolLan(item.id));
         panel.Position = new Vector2(panel.Position.X, item.Middle.Y - panel.Seen.Height / 2);
         panel.StopTweens();

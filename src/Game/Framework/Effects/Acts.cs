@@ -178,7 +178,7 @@ public sealed record Close : Act
 {
     protected override void Happen(RoomPart part)
     {
-        part.Given.ForEach(thing => thing.Active = false);
+        part.Given.ForEach(thing => thing.Visible = false);
         part.DoWithBackBtn();
     }
 }

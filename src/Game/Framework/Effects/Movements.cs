@@ -56,7 +56,7 @@ public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : 
 
     protected override void Begin(RoomPart part, Action end)
     {
-        if (To != null) (To.Active, To.Alpha) = (true, 0);
+        if (To != null) (To.Visible, To.Alpha) = (true, 0);
         // One after the other: if both were half transparent, the player would see through them.
         To?.FadeTo(1, Seconds / 2);
         From?.FadeTo(0, Seconds / 2).Delay(Seconds / 2);
@@ -66,8 +66,8 @@ public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : 
     protected override void End(RoomPart part)
     {
         foreach (var thing in new[] { From, To }) if (thing != null) thing.StopTweens();
-        if (From != null) (From.Active, From.Alpha) = (false, 1);
-        if (To != null) (To.Active, To.Alpha) = (true, 1);
+        if (From != null) (From.Visible, From.Alpha) = (false, 1);
+        if (To != null) (To.Visible, To.Alpha) = (true, 1);
     }
 }
 

@@ -10,7 +10,7 @@ public sealed record Show(SceneObject[] Things) : StateChange
     {
         foreach (var thing in Things)
         {
-            thing.Active = true;
+            thing.Visible = true;
             if (thing is BaseButton button) button.IsComing = false;
         }
     }
@@ -18,7 +18,7 @@ public sealed record Show(SceneObject[] Things) : StateChange
     // The player may press an exit while its door still opens. Without this, the press would be lost.
     protected internal override void Keep(RoomPart part)
     {
-        foreach (var exit in Things.OfType<BaseButton>().Where(button => !button.Active && part.IsExit(button))) exit.IsComing = true;
+        foreach (var exit in Things.OfType<BaseButton>().Where(button => !button.Visible && part.IsExit(button))) exit.IsComing = true;
     }
 }
 
@@ -26,7 +26,7 @@ public sealed record Hide(SceneObject[] Things) : StateChange
 {
     public override IEnumerable<SceneObject> Hides => Things;
 
-    protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Active = false; }
+    protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Visible = false; }
 }
 
 /// <summary>Shows one of the objects and hides the others.</summary>
@@ -69,7 +69,7 @@ public sealed record Toggle(SceneObject[] Things) : Effect
         Turn(part);
         foreach (var thing in Things)
             if (thing is Anim { Loops: false } clip) clip.Play(speed: clip.Speed > 0 || !clip.IsPlaying && clip.Time > 0 ? -1 : 1); // from where it is, so that a half-open drawer turns back at once
-            else thing.Active = !thing.Active;
+            else thing.Visible = !thing.Visible;
         return true;
     }
 
@@ -78,7 +78,7 @@ public sealed record Toggle(SceneObject[] Things) : Effect
         Turn(part);
         foreach (var thing in Things)
             if (thing is Anim { Loops: false } clip) clip.Pose(1);
-            else thing.Active = !thing.Active;
+            else thing.Visible = !thing.Visible;
     }
 
     void Turn(RoomPart part)

@@ -62,7 +62,7 @@ public partial class Keys
         leavesLightsOn = true;
         Changed += () =>
         {
-            foreach (var (key, light) in lights.Index()) light?.Active = IsDown(key);
+            foreach (var (key, light) in lights.Index()) light?.Visible = IsDown(key);
         };
     }
 
@@ -92,14 +92,14 @@ public partial class Keys
     static void Flash(SceneObject light, ClickButton key)
     {
         light.StopTweens();
-        (light.Active, light.Alpha) = (true, 0);
+        (light.Visible, light.Alpha) = (true, 0);
         light.FadeTo(1, FlashSeconds).Then(() => Clock.instance.When(light, () => Finger.instance.Held != key,
-            () => light.FadeTo(0, FlashSeconds).Then(() => light.Active = false)));
+            () => light.FadeTo(0, FlashSeconds).Then(() => light.Visible = false)));
     }
 
     void TurnLightsOff()
     {
-        foreach (var light in lights) light?.Active = false;
+        foreach (var light in lights) light?.Visible = false;
     }
 
     /// <summary>Shows that the entry is wrong.</summary>

@@ -28,7 +28,7 @@ public partial class Keys
         void TurnBy(int count)
         {
             pages.Only(open = (open + count) % pages.Length);
-            if (back != null) (back.Active, turn.Active) = (open > 0, open < pages.Length - 1);
+            if (back != null) (back.Visible, turn.Visible) = (open > 0, open < pages.Length - 1);
         }
 
         IEnumerable<Gesture> Leaf(IEnumerable<Gesture> way)

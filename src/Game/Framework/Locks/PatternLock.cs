@@ -78,7 +78,7 @@ public class PatternLock : Lock
         Draw();
         if (!IsRight) Play(wrongSound);
         bool isStroke = Stroke.Count() > 1;     // a mere tap isn't a wrong answer
-        foreach (int dot in Stroke) wrong[dot].Active = isStroke && !IsRight;
+        foreach (int dot in Stroke) wrong[dot].Visible = isStroke && !IsRight;
         Turn(end => After(IsRight ? 0 : LookSeconds, () =>
         {
             if (!IsRight) Clear();
@@ -95,11 +95,11 @@ public class PatternLock : Lock
 
     protected override void Draw()
     {
-        foreach (var (i, mark) in taken.Index()) mark.Active = Now.Contains(i);
-        foreach (var mark in wrong) mark.Active = false;
+        foreach (var (i, mark) in taken.Index()) mark.Visible = Now.Contains(i);
+        foreach (var mark in wrong) mark.Visible = false;
         line.Join(Stroke.Select(dot => dots[dot]));
         pen?.Position = Stroke.Any() ? dots[Stroke.Last()].Position : pen.Home;
-        knot?.Active = Stroke.Any();
+        knot?.Visible = Stroke.Any();
         if (Stroke.Any()) knot?.Position = dots[Now[0]].Position;
     }
 }

@@ -58,7 +58,7 @@ public sealed class PhoneDial : Lock
             if (!isRight)
             {
                 Play("wisk_Error");
-                lamps[place].Active = true; // otherwise nothing could blink after a wrong first digit
+                lamps[place].Visible = true; // otherwise nothing could blink after a wrong first digit
                 BlinkOut(end);
                 return;
             }
@@ -81,7 +81,7 @@ public sealed class PhoneDial : Lock
     }
 
     /// <summary>Shows that the number is wrong. All lit lamps blink before they go out.</summary>
-    void BlinkOut(Action end) => BlinkAway([.. lamps.Where(lamp => lamp.Active)], BlinkSeconds, end);
+    void BlinkOut(Action end) => BlinkAway([.. lamps.Where(lamp => lamp.Visible)], BlinkSeconds, end);
 
     protected override void BeginAnew()
     {
@@ -106,6 +106,6 @@ public sealed class PhoneDial : Lock
 
     protected override void Draw()
     {
-        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = atOnce ? IsSolved || i < entered : Now.Contains(i);
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Visible = atOnce ? IsSolved || i < entered : Now.Contains(i);
     }
 }

@@ -86,7 +86,7 @@ public sealed class Wheels : Lock
         if (turning is Anim clip)
             Turn(end =>
             {
-                foreach (var symbol in wheels[wheel].Children) symbol.Active = symbol == clip;
+                foreach (var symbol in wheels[wheel].Children) symbol.Visible = symbol == clip;
                 clip.Play(from: way > 0 ? 0 : 1, speed: way);
                 Clock.instance.When(Life, () => !clip.IsPlaying, end);
             }, isQuick: true, keepsFinger: true);
@@ -106,7 +106,7 @@ public sealed class Wheels : Lock
         for (int i = 0; i < wheels.Length; i++)
             foreach (var symbol in wheels[i].Children)
             {
-                symbol.Active = symbol == Symbol(i);
+                symbol.Visible = symbol == Symbol(i);
                 (symbol as Anim)?.Pose(0);
             }
     }

@@ -22,7 +22,7 @@ public sealed class CheckSeeAd : Window
     public void Show(bool isRewIn, Action film)
     {
         Panel.Set("hints", isRewIn ? 1 : 0);
-        cancel.Active = isRewIn;
+        cancel.Visible = isRewIn;
         Open();
         cor = Routine.Start(this, async routine =>
         {
@@ -39,6 +39,6 @@ public sealed class CheckSeeAd : Window
     /// <summary>Esc skips the film, if that is allowed.</summary>
     public override void Back()
     {
-        if (cancel.Active) cancel.onClick!();
+        if (cancel.Visible) cancel.onClick!();
     }
 }

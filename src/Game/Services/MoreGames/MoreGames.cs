@@ -42,9 +42,9 @@ public sealed class MoreGames : Window
     {
         Clear();
         Panel.Set("large", isLarge ? 1 : 0);
-        big.Active = isLarge;
-        foreach (var place in games) place.Active = !isLarge;
-        next.Active = !isLarge && Loader.Games.Count > games.Length;
+        big.Visible = isLarge;
+        foreach (var place in games) place.Visible = !isLarge;
+        next.Visible = !isLarge && Loader.Games.Count > games.Length;
         Open();
     }
 

@@ -47,8 +47,8 @@ public sealed class AssetPackInfoController : Window
             AssetPackInfoStatus.Error => error,
             _ => progress,
         };
-        foreach (var one in (SceneObject[])[wait, offer, progress, error]) one.Active = one == face;
-        close.Active = face != progress || !hasPressed; // nobody has to wait for a pack that was already on its way
+        foreach (var one in (SceneObject[])[wait, offer, progress, error]) one.Visible = one == face;
+        close.Visible = face != progress || !hasPressed; // nobody has to wait for a pack that was already on its way
         float percent = Pack.Progress * 100;
         int size = (int)((Pack.AssetPackSize ?? 0) / Megabyte);
         Panel.Set("part", (int)Math.Clamp(percent, LeastSeen, 100));

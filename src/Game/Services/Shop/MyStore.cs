@@ -32,8 +32,8 @@ public sealed class MyStore : Window
         this.isInGame = isInGame;
         // Offers stay until the window is closed.
         var banner = AsyncImageDownload.instance.TakeBanner();
-        (rating.Active, film.Active, moreGameImg.Active, adclose.Active) = (Outside.instance.HasShop, HasFilm, banner != null, banner != null);
-        int rates = rating.Active ? 1 : 0, films = film.Active ? 1 : 0;
+        (rating.Visible, film.Visible, moreGameImg.Visible, adclose.Visible) = (Outside.instance.HasShop, HasFilm, banner != null, banner != null);
+        int rates = rating.Visible ? 1 : 0, films = film.Visible ? 1 : 0;
         foreach (var (name, value) in (ReadOnlySpan<(string, int)>)[("rates", rates), ("films", films), ("more", Math.Max(0, rates + films - 1)), ("banner", banner != null ? 1 : 0)]) Panel.Set(name, value);
         Refresh();
         Open();
@@ -72,7 +72,7 @@ public sealed class MyStore : Window
     void OnCloseAD()
     {
         Clear();
-        moreGameImg.Active = adclose.Active = false;
+        moreGameImg.Visible = adclose.Visible = false;
         Panel.Set("banner", 0);
         Place();
     }

@@ -12,7 +12,7 @@ public sealed class ShopToAdMc
     public ShopToAdMc(SceneObject button)
     {
         (an0, an1) = (button.Find("an0")!, button.Find("an1")!);
-        an1.Active = false;
+        an1.Visible = false;
     }
 
     /// <summary>1 if a press opens the offer, 0 if it opens the shop.</summary>
@@ -22,9 +22,9 @@ public sealed class ShopToAdMc
     public void ShowAd()
     {
         if (type == 1 || !QVDailyManager.instance.canShowFreeHint || !QVBase.instance.rewardAD.GetCanShow()) return;
-        (type, an1.Active, an1.Scale) = (1, true, Vector2.Zero);
-        an1.ScaleTo(Vector2.One, TurnSeconds).Ease(Ease.OutBack).Then(() => an0.Active = type == 0);
+        (type, an1.Visible, an1.Scale) = (1, true, Vector2.Zero);
+        an1.ScaleTo(Vector2.One, TurnSeconds).Ease(Ease.OutBack).Then(() => an0.Visible = type == 0);
     }
 
-    public void NoAd() => (type, an0.Active, an1.Active) = (0, true, false);
+    public void NoAd() => (type, an0.Visible, an1.Visible) = (0, true, false);
 }

@@ -34,7 +34,7 @@ public sealed class MoniAd : Window
     public void OnShow(Action endCall, int time)
     {
         this.endCall = endCall;
-        closeBtn.Active = false;
+        closeBtn.Visible = false;
         Open();
         Routine.Start(this, async routine =>
         {
@@ -43,13 +43,13 @@ public sealed class MoniAd : Window
                 Panel.Set("seconds", left);
                 await routine.Seconds(1);
             }
-            closeBtn.Active = true;
+            closeBtn.Visible = true;
         });
     }
 
     public override void Back()
     {
-        if (!closeBtn.Active) return;
+        if (!closeBtn.Visible) return;
         Close();
         endCall!();
     }

@@ -23,7 +23,7 @@ sealed class AllinJianGame(RoomPart part)
         for (int i = 0; i < jianArr.Length; i++)
         {
             jianArr[i].Position = Place(i, state);
-            lightMc[i].Active = state[i] == 1;
+            lightMc[i].Visible = state[i] == 1;
         }
     }
 
@@ -31,12 +31,12 @@ sealed class AllinJianGame(RoomPart part)
     {
         for (int i = 0; i < jianArr.Length; i++)
         {
-            if (after[i] == 0) lightMc[i].Active = false;
+            if (after[i] == 0) lightMc[i].Visible = false;
             if (after[i] != before[i]) jianArr[i].MoveTo(Place(i, after), MoveSeconds);
         }
         After(MoveSeconds, () =>
         {
-            if (after.Index().Any(candle => candle.Item > before[candle.Index] && jianArr[candle.Index].Active)) PlayNewSound("match");
+            if (after.Index().Any(candle => candle.Item > before[candle.Index] && jianArr[candle.Index].Visible)) PlayNewSound("match");
             Draw(after);
             end();
         });

@@ -11,7 +11,7 @@ sealed class ColCirToMathGame(RoomPart part) : SwappingGame(part, new Slots(piec
 
     protected override void Look(Numbers now)
     {
-        if (IsOn && IsMoving && now.Index().Any(sweet => sweet.Item == sweet.Index && !lightMc[sweet.Index].Active)) PlayNewSound("sarn_dengliang");
-        for (int i = 0; i < lightMc.Length; i++) lightMc[i].Active = now[i] == i;
+        if (IsOn && IsMoving && now.Index().Any(sweet => sweet.Item == sweet.Index && !lightMc[sweet.Index].Visible)) PlayNewSound("sarn_dengliang");
+        for (int i = 0; i < lightMc.Length; i++) lightMc[i].Visible = now[i] == i;
     }
 }

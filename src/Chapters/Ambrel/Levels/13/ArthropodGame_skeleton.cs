@@ -22,7 +22,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         for (int joint = 0; joint < joints.Length; joint++)
         {
             joints[joint].Rotation = Skeleton.Eighth * state[joint];
-            for (int way = 0; way < 2; way++) senses[joint][way].Active = IsOn && Skeleton.SenseOf(state, joint) == (way == 0 ? 1 : -1);
+            for (int way = 0; way < 2; way++) senses[joint][way].Visible = IsOn && Skeleton.SenseOf(state, joint) == (way == 0 ? 1 : -1);
         }
     }
 

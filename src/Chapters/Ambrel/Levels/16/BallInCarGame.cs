@@ -22,9 +22,9 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
 
     protected override void Draw(Numbers state)
     {
-        ball.Active = false;
+        ball.Visible = false;
         for (int flap = 0; flap < Board.Flaps; flap++) rotArr[flap].Rotation = state[flap] * Lean;
-        for (int cart = 0; cart < lightArr.Length; cart++) lightArr[cart].Active = state[Board.Flaps + cart] == 1;
+        for (int cart = 0; cart < lightArr.Length; cart++) lightArr[cart].Visible = state[Board.Flaps + cart] == 1;
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
@@ -37,8 +37,8 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
                 int kind = move - Board.Flaps;
                 var (flaps, cart) = Board.Roll(before, kind);
                 ball.Position = clickArr[kind].Position;
-                ball.Active = true;
-                for (int i = 0; i < imgArr.Length; i++) imgArr[i].Active = i == kind;
+                ball.Visible = true;
+                for (int i = 0; i < imgArr.Length; i++) imgArr[i].Visible = i == kind;
                 foreach (int flap in flaps)
                 {
                     await routine.End(ball.MoveTo(rotArr[flap].Position - new Vector2(0, Above), RowSeconds));

@@ -18,13 +18,13 @@ sealed class WingClickGame(RoomPart part) : PuzzleGame<int, int>(part, new Glanc
 
     protected override void Draw(int pressed)
     {
-        for (int i = 0; i < shines.Length; i++) shines[i].Active = IsPressed(i, pressed);
+        for (int i = 0; i < shines.Length; i++) shines[i].Visible = IsPressed(i, pressed);
         pupils.Position = Glance(pressed);
     }
 
     protected override void Show(int before, int spot, int after, Action end)
     {
-        shines[spot].Active = true;
+        shines[spot].Visible = true;
         if (after > before)
         {
             pupils.MoveTo(Glance(after), LookSeconds).Then(end);

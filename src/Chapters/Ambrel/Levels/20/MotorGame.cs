@@ -23,7 +23,7 @@ sealed class MotorGame : PlacingGame
     /// <summary>The mouse whose lane is empty at first.</summary>
     public SceneObject Late => motor[0];
 
-    IEnumerable<int> Running => Enumerable.Range(0, Race.Lanes).Where(lane => motor[lane].Active);
+    IEnumerable<int> Running => Enumerable.Range(0, Race.Lanes).Where(lane => motor[lane].Visible);
 
     protected override void Init()
     {
@@ -62,7 +62,7 @@ sealed class MotorGame : PlacingGame
     /// <summary>The winners eat all the cheese that is left.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var cheese in duoArr) cheese.Active = !race.Solved(state);
+        foreach (var cheese in duoArr) cheese.Visible = !race.Solved(state);
     }
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)

@@ -46,8 +46,8 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
             foreach (var (i, thing) in thrown.Index())
             {
                 thing.StopTweens();
-                thing.Active = i < cells.Length;
-                if (thing.Active) thing.Position = PositionOf(cells[i]);
+                thing.Visible = i < cells.Length;
+                if (thing.Visible) thing.Position = PositionOf(cells[i]);
             }
         }
     }
@@ -62,17 +62,17 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
                 aniThrow.Flash();
                 await routine.Seconds(ThrowSeconds);
             }
-            var thing = (i == 0 ? roses : tomatoes).First(thing => !thing.Active);
+            var thing = (i == 0 ? roses : tomatoes).First(thing => !thing.Visible);
             var to = PositionOf(cell);
             thing.Position = to with { Y = Above };
-            thing.Active = true;
+            thing.Visible = true;
             await routine.End(thing.MoveTo(to, FallSeconds * (FourRoses.Side + 1 - cell % FourRoses.Side)).Ease(Ease.In));
             PlayNewSound(i == 0 ? "cloth" : "tomato.splat");
         }
         if (turn.Four.Length > 0)
         {
             PlayNewSound(turn.IsOver ? "sarn_shibai" : "sarn_guzhangsheng");
-            foreach (var thing in roses.Concat(tomatoes).Where(thing => thing.Active && turn.Four.Any(cell => PositionOf(cell) == thing.Position))) thing.Shake();
+            foreach (var thing in roses.Concat(tomatoes).Where(thing => thing.Visible && turn.Four.Any(cell => PositionOf(cell) == thing.Position))) thing.Shake();
         }
         if (turn.IsOver)
         {

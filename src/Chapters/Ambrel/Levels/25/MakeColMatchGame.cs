@@ -46,7 +46,7 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
     protected override void Look(Numbers state)
     {
         for (int i = 0; i < itemArr.Length; i++)
-            for (int strip = 0; strip < Strips; strip++) lights[i][strip].Active = StripOf(i, strip) == StripOf(state[i], strip);
+            for (int strip = 0; strip < Strips; strip++) lights[i][strip].Visible = StripOf(i, strip) == StripOf(state[i], strip);
     }
 
     static int StripOf(int panel, int strip) => Ambrel_25.strips[panel * Strips + strip];

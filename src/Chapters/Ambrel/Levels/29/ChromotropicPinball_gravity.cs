@@ -50,7 +50,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     {
         (TipsButton, shown) = (tipsButton, new int[corners.Length]);
         plateObj.WhenPressed(Turn);
-        ballObj.Active = false;
+        ballObj.Visible = false;
         DrawMark();
         ballColors.Only(pattern);
     }
@@ -59,7 +59,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     protected override void Begin()
     {
-        ballObj.Active = true;
+        ballObj.Visible = true;
         SetOff();
         KeepMoving(Advance);
     }
@@ -193,7 +193,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     protected override void DrawSolved()
     {
         (isRunning, mark) = (false, 0);
-        ballObj.Active = true;
+        ballObj.Visible = true;
         DrawMark();
     }
 

@@ -12,7 +12,7 @@ sealed class StoneLid : SwappingGame
 
     protected override void Mark(int piece)
     {
-        foreach (var (place, light) in lights.Index()) light.Active = piece >= 0 && Touching.Touch(Now[piece], place);
+        foreach (var (place, light) in lights.Index()) light.Visible = piece >= 0 && Touching.Touch(Now[piece], place);
     }
 
     sealed class Touching(int[] kinds) : Slots([.. Enumerable.Range(0, home.Length)], home, kinds)

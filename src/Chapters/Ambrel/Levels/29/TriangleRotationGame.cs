@@ -36,7 +36,7 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
     void Light(Numbers state)
     {
         foreach (var (i, (one, other)) in seams.Index())
-            radial[i].Active = HasStarted && !turning.Contains(one) && !turning.Contains(other) && (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
+            radial[i].Visible = HasStarted && !turning.Contains(one) && !turning.Contains(other) && (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
     }
 
     // The player can turn other plates while this one still turns.

@@ -29,12 +29,12 @@ sealed class LinkageRotation_Dashboard(RoomPart part) : PuzzleGame<Numbers, int>
 
     protected override void Draw(Numbers state)
     {
-        for (int i = 0; i < dashboardObj.Length; i++) (dashboardObj[i].Rotation, whiteHightLight[i].Active) = (state[i] * MarkDegrees, state[i] == 0);
+        for (int i = 0; i < dashboardObj.Length; i++) (dashboardObj[i].Rotation, whiteHightLight[i].Visible) = (state[i] * MarkDegrees, state[i] == 0);
     }
 
     protected override void Show(Numbers before, int button, Numbers after, Action end)
     {
-        foreach (var light in whiteHightLight) light.Active = false;
+        foreach (var light in whiteHightLight) light.Visible = false;
         Tween.Start(this, TurnSeconds, () => t =>
         {
             for (int i = 0; i < dashboardObj.Length; i++) dashboardObj[i].Rotation = (before[i] + links[button][i] * t) * MarkDegrees;

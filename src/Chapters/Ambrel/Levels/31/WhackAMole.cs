@@ -55,7 +55,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
     {
         if (!IsOn) return;
         Sound("tnf_WhackStart");
-        GetMc0.Active = false;
+        GetMc0.Visible = false;
         isRunning = true;
         CallNext();
     }
@@ -66,7 +66,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         if (!isRunning || IsSolved) return;
         isRunning = isUp = false;
         leaving = -1;
-        GetMc0.Active = true;
+        GetMc0.Visible = true;
     }
 
     /// <summary>Calls a random mole, but never the same one twice in a row.</summary>
@@ -124,7 +124,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         }
         Sound("tnf_WhacAMole");
         scored = hole;
-        fraction[score++].Active = true;
+        fraction[score++].Visible = true;
         leaving = -1;
         CallNext(RestSeconds);
         if (score == fraction.Length) Finish();
@@ -133,7 +133,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
     void Lose()
     {
         floor.Shake();
-        if (score > 0) fraction[--score].Active = false;
+        if (score > 0) fraction[--score].Visible = false;
     }
 
     void DrawMole(int hole) => moles[hole].Position = moles[hole].Home + new Vector2(0, Depth * (1 - heights[hole]));
@@ -143,7 +143,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         isRunning = isUp = false;
         while (score < fraction.Length)
         {
-            fraction[score++].Active = true;
+            fraction[score++].Visible = true;
             Sound("tnf_WhacAMole");
             await routine.Seconds(FillSeconds);
         }
@@ -153,9 +153,9 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 
     protected override void DrawSolved()
     {
-        isRunning = isUp = GetMc0.Active = false;
+        isRunning = isUp = GetMc0.Visible = false;
         score = fraction.Length;
-        foreach (var helmet in fraction) helmet.Active = true;
+        foreach (var helmet in fraction) helmet.Visible = true;
         Array.Clear(heights);
         for (int hole = 0; hole < moles.Length; hole++) DrawMole(hole);
     }

@@ -57,12 +57,12 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     protected override void Draw(Numbers state)
     {
         foreach (var (i, ring) in rings.Index()) ring.Rotation = state[i];
-        foreach (var star in endStars) star.Active = false;
+        foreach (var star in endStars) star.Visible = false;
         for (int star = 0; star < Places; star++)
         {
-            outerStars[star].Active = centreStars[star].Active = innerStars[star].Active = star >= state[Done];
-            tipsStars[star].Active = star == state[Done];
-            lights[star].Active = star < state[Done];
+            outerStars[star].Visible = centreStars[star].Visible = innerStars[star].Visible = star >= state[Done];
+            tipsStars[star].Visible = star == state[Done];
+            lights[star].Visible = star < state[Done];
         }
     }
 
@@ -85,14 +85,14 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
         const double ShineSeconds = .5, FlySeconds = .6;
         Draw(after);
         var star = endStars[which];
-        (star.Active, star.Position, star.Scale) = (true, star.Home, new(1));
+        (star.Visible, star.Position, star.Scale) = (true, star.Home, new(1));
         PlayNewSound("morlo_mofaliuguang");
         star.ScaleTo(new(1.2f), ShineSeconds).Then(() =>
         {
             star.MoveTo(new(0), FlySeconds);
             star.ScaleTo(new(.1f), FlySeconds).Then(() =>
             {
-                star.Active = false;
+                star.Visible = false;
                 PlayNewSound("morlo_qingcuixiayige");
                 end();
             });

@@ -42,7 +42,7 @@ sealed class InstrumentDisc : Lock
                 end();
                 return;
             }
-            lights[stop].Active = true;     // for a moment, because it is the wrong one
+            lights[stop].Visible = true;    // for a moment, because it is the wrong one
             After(WrongSeconds, end);
         }));
     }
@@ -71,6 +71,6 @@ sealed class InstrumentDisc : Lock
     {
         atPointer = Now.LastOrDefault(instrument => instrument != None, atPointer);
         disc.Rotation = -atPointer * Step;
-        foreach (var (i, light) in lights.Index()) light.Active = IsTold && Now.Contains(i);
+        foreach (var (i, light) in lights.Index()) light.Visible = IsTold && Now.Contains(i);
     }
 }

@@ -92,7 +92,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
         Start(Hide([.. put.SelectMany(sticks => sticks)]));
     }
 
-    SceneObject? In(int slot) => Array.Find(put[slot], stick => stick.Active);
+    SceneObject? In(int slot) => Array.Find(put[slot], stick => stick.Visible);
 
     /// <summary>Puts the chosen stick into a slot. A wrong one stands crooked and too high, because its end doesn't fit. It stays in the item bar, and a tap takes it out again.</summary>
     void Try(int slot)
@@ -103,7 +103,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
             PlayNewSound("piece.take");
             Slide(wrong, TooHigh, Above).Then(() =>
             {
-                wrong.Active = false;
+                wrong.Visible = false;
                 Lend();
             });
         }
@@ -112,7 +112,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
             Clear(slot, inHand);
             Run([Sound("wood.tap", .6)]);
             var stick = put[slot][inHand - 1];
-            stick.Active = true;
+            stick.Visible = true;
             Lend();
             Slide(stick, Above, TooHigh);
             stick.Rotation = Askew;
@@ -123,15 +123,15 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
     /// <summary>Clears the slot for a stick, and takes that stick out of all other slots.</summary>
     void Clear(int slot, int stick)
     {
-        foreach (var other in put[slot]) other.Active = false;
+        foreach (var other in put[slot]) other.Visible = false;
         foreach (var (k, sticks) in put.Index())
-            if (!Did(k)) sticks[stick - 1].Active = false;
+            if (!Did(k)) sticks[stick - 1].Visible = false;
         Lend();
     }
 
     void Lend()
     {
-        foreach (int stick in boxPass) Inventory.instance.GetItemById(stick)?.ShowLent(put.Any(sticks => sticks[stick - 1].Active));
+        foreach (int stick in boxPass) Inventory.instance.GetItemById(stick)?.ShowLent(put.Any(sticks => sticks[stick - 1].Visible));
     }
 
     Tween Slide(SceneObject stick, float from, float to)

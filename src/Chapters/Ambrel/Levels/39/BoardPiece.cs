@@ -13,7 +13,7 @@ sealed class BoardPiece(SceneObject picture, SceneObject thimble, float aside, d
 
     public Tween PutOn(Vector2 from)
     {
-        (HasThimble, thimble.Active) = (true, true);
+        (HasThimble, thimble.Visible) = (true, true);
         thimble.StopTweens();
         thimble.Position = from - picture.Position;
         return thimble.LeapTo(thimble.Home, .3, 60);
@@ -23,6 +23,6 @@ sealed class BoardPiece(SceneObject picture, SceneObject thimble, float aside, d
     public void TakeOff()
     {
         HasThimble = false;
-        thimble.MoveTo(thimble.Home - new Vector2(0, 70), .5).Then(() => thimble.Active = false);
+        thimble.MoveTo(thimble.Home - new Vector2(0, 70), .5).Then(() => thimble.Visible = false);
     }
 }

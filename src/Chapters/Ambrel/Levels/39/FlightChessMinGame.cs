@@ -33,7 +33,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     protected override bool IsMoving => isMoving;
 
     /// <summary>True while the player has to choose a way at a fork.</summary>
-    bool IsAsked => direction[Along].Active;
+    bool IsAsked => direction[Along].Visible;
 
     protected override double SolveSeconds => Needed * .12 + 1;
 
@@ -64,13 +64,13 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         ways.clickSnd = "none";
         ways.onDown += () => GoTowards(ways.FingerPlace);
         HideArrows();
-        foreach (var thing in (SceneObject[])[dice, .. turn, .. thimble, .. fraction]) thing.Active = false;
+        foreach (var thing in (SceneObject[])[dice, .. turn, .. thimble, .. fraction]) thing.Visible = false;
         ShowSide(6);
     }
 
     protected override void Begin()
     {
-        dice.Active = true;
+        dice.Visible = true;
         Hop(me);            // shows the player which piece is whose
         AskForThrow();
         aniGoal.Flash();
@@ -81,8 +81,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     protected override void DrawSolved()
     {
         HideArrows();
-        foreach (var thing in (SceneObject[])[dice, .. turn, .. mapPathPoint]) thing.Active = false;
-        foreach (var bead in fraction) bead.Active = true;
+        foreach (var thing in (SceneObject[])[dice, .. turn, .. mapPathPoint]) thing.Visible = false;
+        foreach (var bead in fraction) bead.Visible = true;
     }
 
     protected override async Task Solve(Routine routine)
@@ -101,7 +101,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     {
         if (!IsOpen) return;
         (isMoving, isHurried) = (true, false);
-        foreach (var ring in turn) ring.Active = false;
+        foreach (var ring in turn) ring.Visible = false;
         var gate = Hold(hurry: () => isHurried = true);
         Routine.Start(this, async routine =>
         {
@@ -135,7 +135,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     /// <summary>Rings round the player's piece and the die stay until the player throws.</summary>
     void AskForThrow()
     {
-        foreach (var ring in turn) ring.Active = true;
+        foreach (var ring in turn) ring.Visible = true;
         aniWants.Flash();
     }
 
@@ -155,17 +155,17 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     void ShowSide(int number)
     {
-        foreach (var (i, side) in pips.Index()) side.Active = i == number - 1;
+        foreach (var (i, side) in pips.Index()) side.Visible = i == number - 1;
     }
 
     /// <summary>Puts an arrow beside each of the next buttons. Rings of its colour show where the throw can end on that way, and the beads to collect. Arrows that point up sit higher, above the piece's head.</summary>
     void ShowArrows()
     {
         routes = [.. RoutesFrom(me.Field, left)];
-        ways.Active = true;
+        ways.Visible = true;
         foreach (var (way, arrow) in direction.Index())
         {
-            arrow.Active = true;
+            arrow.Visible = true;
             var (from, to) = (mapPathPoint[me.Field].Home, mapPathPoint[Next(me.Field, way)].Home);
             var ahead = Vector2.Normalize(to - from);
             arrow.Position = from + ahead * (78 + Math.Max(0, -ahead.Y) * 30);
@@ -178,12 +178,12 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     void Ring(SceneObject[] rings, IEnumerable<int> fields)
     {
-        foreach (var (ring, field) in rings.Zip(fields)) (ring.Active, ring.Position) = (true, mapPathPoint[field].Home);
+        foreach (var (ring, field) in rings.Zip(fields)) (ring.Visible, ring.Position) = (true, mapPathPoint[field].Home);
     }
 
     void HideArrows()
     {
-        foreach (var thing in (SceneObject[])[ways, .. direction, .. target, .. gain.SelectMany(rings => rings)]) thing.Active = false;
+        foreach (var thing in (SceneObject[])[ways, .. direction, .. target, .. gain.SelectMany(rings => rings)]) thing.Visible = false;
     }
 
     void ShakeArrows()
@@ -223,7 +223,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         return true;
     }
 
-    bool Lies(int what, int field) => coordinate[field] == what && mapPathPoint[field].Active;
+    bool Lies(int what, int field) => coordinate[field] == what && mapPathPoint[field].Visible;
 
     Tween Hop(BoardPiece who) => who.Picture.LeapTo(PlaceOf(who), Pace(who.HopSeconds), Jump);
 
@@ -239,11 +239,11 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         Sound("tnf_huoqubaowu");
         foreach (var (field, thing) in mapPathPoint.Index())
         {
-            bool wasTaken = !thing.Active;
+            bool wasTaken = !thing.Visible;
             thing.StopTweens();
             thing.Position = thing.Home;
-            thing.Active = coordinate[field] != Thimble || !me.HasThimble && !bunny.HasThimble;
-            if (!wasTaken || !thing.Active) continue;
+            thing.Visible = coordinate[field] != Thimble || !me.HasThimble && !bunny.HasThimble;
+            if (!wasTaken || !thing.Visible) continue;
             thing.Position = mapPathPoint[Start].Home;
             thing.MoveTo(thing.Home, .6);
         }
@@ -255,10 +255,10 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         var bead = mapPathPoint[who.Field];
         if (who == me)
         {
-            bead.Active = false;
+            bead.Visible = false;
             Gain(bead.Home);
         }
-        else bead.MoveTo(paw.Position, BeadSeconds).Then(() => (bead.Active, bead.Position) = (false, bead.Home));
+        else bead.MoveTo(paw.Position, BeadSeconds).Then(() => (bead.Visible, bead.Position) = (false, bead.Home));
     }
 
     /// <summary>A bead comes from somewhere on the board to the end of the player's string.</summary>
@@ -268,7 +268,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         if (++beads > Needed) return;
         var bead = fraction[beads - 1];
         bead.StopTweens();
-        (bead.Active, bead.Position) = (true, from);
+        (bead.Visible, bead.Position) = (true, from);
         bead.MoveTo(bead.Home, BeadSeconds);
     }
 
@@ -279,7 +279,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         var bead = fraction[beads];
         Sound("bead");
         bead.StopTweens();
-        bead.MoveTo(to, BeadSeconds).Then(() => (bead.Active, bead.Position) = (false, bead.Home));
+        bead.MoveTo(to, BeadSeconds).Then(() => (bead.Visible, bead.Position) = (false, bead.Home));
     }
 
     async Task Land(Routine routine, BoardPiece who, BoardPiece other)
@@ -293,7 +293,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         {
             Sound("tnf_huoqubaowu");
             Light(Rule.Thimble);
-            mapPathPoint[who.Field].Active = false;
+            mapPathPoint[who.Field].Visible = false;
             await routine.End(who.PutOn(from: mapPathPoint[who.Field].Home));
         }
         if (Lies(Knot, who.Field))

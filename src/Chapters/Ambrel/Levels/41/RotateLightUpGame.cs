@@ -23,10 +23,10 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     protected override void Draw(Numbers state)
     {
         centreObj.Rotation = (Hours.HandOf(state) - (Rules.Solved(state) ? .5f : 0)) * Degrees;
-        leftButton.Active = rightButton.Active = !Rules.Solved(state);
+        leftButton.Visible = rightButton.Visible = !Rules.Solved(state);
         for (int hour = 0; hour < Hours.Count; hour++)
         {
-            hightLights[hour].Active = Hours.Burns(state, hour);
+            hightLights[hour].Visible = Hours.Burns(state, hour);
             hightLights[hour].Alpha = 1;
         }
     }
@@ -38,7 +38,7 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
             bool burns = Hours.Burns(after, hour);
             PlayNewSound(burns ? "hour.burns" : "hour.dark");
             var lamp = hightLights[hour];
-            lamp.Active = true;
+            lamp.Visible = true;
             lamp.Alpha = burns ? 0 : 1;
             lamp.FadeTo(burns ? 1 : 0, animTime).Then(() =>
             {

@@ -13,6 +13,6 @@ sealed class BrushGame(RoomPart part, int[] standing, int[] painted) : SwappingG
 
     protected override void Look(Numbers state)
     {
-        foreach (var tip in wet) tip.Active = Rules.Solved(state);
+        foreach (var tip in wet) tip.Visible = Rules.Solved(state);
     }
 }

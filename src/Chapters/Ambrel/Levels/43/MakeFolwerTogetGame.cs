@@ -27,7 +27,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
         foreach (var (i, flower) in flowers.OrderIn(state).Index())
         {
             bool isNext = i == Flowers.HomeIn(state);
-            itemArr[flower].Active = i < Flowers.HomeIn(state) || isNext && IsOn;
+            itemArr[flower].Visible = i < Flowers.HomeIn(state) || isNext && IsOn;
             itemArr[flower].Position = isNext ? middle.Position : itemArr[flower].Home;
         }
     }
@@ -35,7 +35,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
     protected override void Show(Numbers before, int pot, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
         var flower = itemArr[flowers.NextIn(before)];
-        flower.Active = true;       // a skip has hidden it
+        flower.Visible = true;      // a skip has hidden it
         await routine.End(flower.MoveTo(fristTarArr[pot].Position, FlySeconds));
         if (Flowers.HomeIn(after) > 0) await routine.End(flower.MoveTo(flower.Home, SettleSeconds));
         else

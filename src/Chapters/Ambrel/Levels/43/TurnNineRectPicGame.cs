@@ -27,8 +27,8 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
     void DrawTile(Numbers state, int tile)
     {
         fronts[tile].Rotation = Tiles.TurnsOf(state, tile) * 90;
-        fronts[tile].Active = Tiles.IsPicture(state, tile);
-        backs[tile].Active = !Tiles.IsPicture(state, tile);
+        fronts[tile].Visible = Tiles.IsPicture(state, tile);
+        backs[tile].Visible = !Tiles.IsPicture(state, tile);
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)

@@ -29,7 +29,7 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
 
     protected override void Look(Numbers state)
     {
-        foreach (var (piece, light) in core.Index()) light.Active = Wiring.Shines(state, piece);
+        foreach (var (piece, light) in core.Index()) light.Visible = Wiring.Shines(state, piece);
     }
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)

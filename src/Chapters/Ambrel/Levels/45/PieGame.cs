@@ -32,8 +32,8 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
         for (int i = 0; i < Pies; i++)
         {
             rightAniArr[i].Pose(i < round ? 1 : 0);
-            flyArr[i].Active = i >= count % Pies && round < Pies;
-            flyContArr[i].Active = i < count % Pies;
+            flyArr[i].Visible = i >= count % Pies && round < Pies;
+            flyContArr[i].Visible = i < count % Pies;
         }
     }
 
@@ -45,8 +45,8 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
         pie.MoveTo(place, FlySeconds).Then(() =>
         {
             PlayNewSound("pie.splats");
-            (pie.Active, pie.Position) = (false, pie.Home);
-            (splat.Active, splat.Position) = (true, place);
+            (pie.Visible, pie.Position) = (false, pie.Home);
+            (splat.Visible, splat.Position) = (true, place);
             thrown[round][number].Children.Only(ring);
             if (number < Pies - 1) end();
             else Answer(Rounds.Thrown(after) > count ? rightAniArr[round] : wrongAni);

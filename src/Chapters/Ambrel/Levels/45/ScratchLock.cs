@@ -56,8 +56,8 @@ sealed class ScratchLock : Lock
 
     protected override void Draw()
     {
-        for (int i = 0; i < shines.Length; i++) shines[i].Active = pressed.Contains(i);
-        for (int i = 0; i < lines.Length; i++) lines[i].Active = IsFound(i);
+        for (int i = 0; i < shines.Length; i++) shines[i].Visible = pressed.Contains(i);
+        for (int i = 0; i < lines.Length; i++) lines[i].Visible = IsFound(i);
         trace.Join(pressed.Select(stud => studs[stud]));
     }
 }

@@ -36,15 +36,15 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         int sign = Math.Min(state.Sign, signs.Length - 1);
         for (int i = 0; i < Side * Side; i++)
         {
-            lightArr[i / Side][i % Side].Active = IsLit(state.Lit, i);
-            tarlightArr[i / Side][i % Side].Active = IsLit(Read(signs[sign]), i);
+            lightArr[i / Side][i % Side].Visible = IsLit(state.Lit, i);
+            tarlightArr[i / Side][i % Side].Visible = IsLit(Read(signs[sign]), i);
         }
-        foreach (var (i, lamp) in levlightArr.Index()) lamp.Active = i <= state.Sign;
+        foreach (var (i, lamp) in levlightArr.Index()) lamp.Visible = i <= state.Sign;
     }
 
     void Flip(int move)
     {
-        foreach (var lever in SwitchOf(move).Children) lever.Active = !lever.Active;
+        foreach (var lever in SwitchOf(move).Children) lever.Visible = !lever.Visible;
     }
 
     protected override void DrawSolved()
@@ -61,7 +61,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         for (int i = 0; i < Side; i++)
         {
             var bulb = move < Side ? lightArr[i][move] : lightArr[move - Side][i];
-            clock.After(this, i * FromBulbToBulb, () => bulb.Active = !bulb.Active);
+            clock.After(this, i * FromBulbToBulb, () => bulb.Visible = !bulb.Visible);
         }
         bool isNext = after.Sign > before.Sign && after.Sign < signs.Length;
         clock.After(this, Side * FromBulbToBulb, () =>

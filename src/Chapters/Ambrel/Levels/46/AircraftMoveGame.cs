@@ -40,8 +40,8 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
     protected override void Draw(Numbers state)
     {
         feiji.Position = PlaceOf(state[0]);
-        foreach (var (i, stripes) in crossed.Index()) stripes.Active = Floes.WasOn(state, i);
-        foreach (var (side, arrow) in btnArr.Index()) arrow.Active = Rules.Moves(state).Contains(side);
+        foreach (var (i, stripes) in crossed.Index()) stripes.Visible = Floes.WasOn(state, i);
+        foreach (var (side, arrow) in btnArr.Index()) arrow.Visible = Rules.Moves(state).Contains(side);
     }
 
     protected override void Show(Numbers before, int side, Numbers after, Action end)
@@ -49,7 +49,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         int[] way = [.. Sea.Way(before, side)];
         var ahead = PlaceOf(way[0]) - PlaceOf(before[0]);
         feiji.Rotation = MathF.Atan2(ahead.Y, ahead.X) * 180 / MathF.PI;
-        foreach (var (i, floe) in way.Index()) After(SecondsPerFloe * (i + 1), () => crossed[floe].Active = true);
+        foreach (var (i, floe) in way.Index()) After(SecondsPerFloe * (i + 1), () => crossed[floe].Visible = true);
         feiji.MoveTo(PlaceOf(way[^1]), SecondsPerFloe * way.Length).Then(() =>
         {
             Draw(after);

@@ -42,7 +42,7 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
 
     protected override void Look(Numbers state)
     {
-        foreach (var light in lights) light.Active = IsComplete && Rules.Solved(state);
+        foreach (var light in lights) light.Visible = IsComplete && Rules.Solved(state);
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => base.Show(before, move, after, () =>

@@ -36,7 +36,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override void Look(Numbers state)
     {
-        foreach (var (i, light) in hightLights.Index()) light.Active = HasStarted && state[i] == i || IsSolved;
+        foreach (var (i, light) in hightLights.Index()) light.Visible = HasStarted && state[i] == i || IsSolved;
     }
 
     protected override void Sound(int move) => PlayNewSound(move < Track.Turn ? "piece.slide" : "sarn_chilun0");
@@ -49,7 +49,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
             return;
         }
         int one = before.IndexOf(move), other = before.IndexOf(after[one]);
-        foreach (var light in new[] { hightLights[one], hightLights[other] }) light.Active = false;
+        foreach (var light in new[] { hightLights[one], hightLights[other] }) light.Visible = false;
         Pass(other, after[other]);
         Pass(one, after[one]).Then(() =>
         {

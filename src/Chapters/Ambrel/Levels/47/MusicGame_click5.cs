@@ -39,7 +39,7 @@ sealed class MusicGame_click5(RoomPart part) : RhythmGame(part, "morlo_bayinhe2"
     protected override void Look()
     {
         int met = IsMet.Count(met => met);
-        foreach (var (i, star) in stars.Index()) star.Active = IsSolved || i < met;
-        foreach (var number in told) number.Active = IsSolved;
+        foreach (var (i, star) in stars.Index()) star.Visible = IsSolved || i < met;
+        foreach (var number in told) number.Visible = IsSolved;
     }
 }

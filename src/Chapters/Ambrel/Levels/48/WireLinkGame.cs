@@ -60,8 +60,8 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 
     void Light(Numbers now, List<int> lit)
     {
-        foreach (var (i, lamp) in lamps.Index()) lamp.Active = lit.Contains(i);
-        foreach (var (i, light) in inputs.Index()) light.Active = lit.Contains(Fuses.Input(now, i));
+        foreach (var (i, lamp) in lamps.Index()) lamp.Visible = lit.Contains(i);
+        foreach (var (i, light) in inputs.Index()) light.Visible = lit.Contains(Fuses.Input(now, i));
     }
 
     sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 4, 2 * Rows + 3, 2 * Rows + 1, 3 * Rows + 1])

@@ -50,6 +50,6 @@ sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : No
 
     protected override void Look(Numbers state)
     {
-        foreach (var (star, light) in lights.Index()) light.Active = ((Scarves)Rules).IsFree(state, star);
+        foreach (var (star, light) in lights.Index()) light.Visible = ((Scarves)Rules).IsFree(state, star);
     }
 }

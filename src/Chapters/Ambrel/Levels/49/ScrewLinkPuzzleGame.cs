@@ -70,8 +70,8 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
         var way = rings[piece].Position - anchor;
         if (way.Length() > Stretch) rings[piece].Position = anchor + Vector2.Normalize(way) * Stretch;
         int hole = PlaceUnder(piece);
-        dropMark.Active = hole != Now[piece];
-        if (dropMark.Active) dropMark.Position = holes[hole];
+        dropMark.Visible = hole != Now[piece];
+        if (dropMark.Visible) dropMark.Position = holes[hole];
     }
 
     protected override int PlaceUnder(int piece)
@@ -82,8 +82,8 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
 
     protected override void Look(Numbers state)
     {
-        foreach (var (bed, light) in lights.Index()) light.Active = loops.IsFilled(state, bed);
-        dropMark.Active = false;
+        foreach (var (bed, light) in lights.Index()) light.Visible = loops.IsFilled(state, bed);
+        dropMark.Visible = false;
         DrawBands();
     }
 

@@ -22,7 +22,7 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
     protected override void Draw(Numbers state)
     {
         foreach (var (i, tile) in itemArr.Index()) tile.Rotation = -Quarter * state[i];
-        foreach (var water in wets) water.Active = Rules.Solved(state);
+        foreach (var water in wets) water.Visible = Rules.Solved(state);
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)

@@ -77,7 +77,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
             var way = places[i + 1] - places[i];
             (line.Position, line.Rotation) = ((places[i] + places[i + 1]) / 2, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
         }
-        foreach (var (i, bead) in itemArr.Index()) (bead.Position, lightArr[i].Active) = (places[i], Board.IsRight(state, i));
+        foreach (var (i, bead) in itemArr.Index()) (bead.Position, lightArr[i].Visible) = (places[i], Board.IsRight(state, i));
     }
 
     /// <summary>The state holds the cell of each bead.</summary>

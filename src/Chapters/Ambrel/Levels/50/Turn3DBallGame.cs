@@ -54,14 +54,14 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     protected override void Draw(Numbers state)
     {
         ball.Position = Turned(state);
-        foreach (var (quarter, face) in faces.Index()) face.Active = quarter == state[Grooves.Turned];
+        foreach (var (quarter, face) in faces.Index()) face.Visible = quarter == state[Grooves.Turned];
         foreach (var (i, marble) in itemArr.Index()) marble.Position = cups[state[i]].Home;
         Light(state);
     }
 
     void Light(Numbers state)
     {
-        foreach (var (i, light) in lightMc.Index()) light.Active = HasStarted && state[i] == i;
+        foreach (var (i, light) in lightMc.Index()) light.Visible = HasStarted && state[i] == i;
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
@@ -73,7 +73,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         }
         else
         {
-            lightMc[move].Active = false;
+            lightMc[move].Visible = false;
             itemArr[move].MoveAlong([Rim(before[move]), Grooves.Joint(after[Grooves.Turned]), Rim(after[move]), cups[after[move]].Home], RollSeconds).Then(() =>
             {
                 if (after[move] == move) PlayNewSound("sarn_shanliang");

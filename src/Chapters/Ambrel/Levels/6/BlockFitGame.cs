@@ -31,14 +31,14 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
 
     void HangUp(int crate)
     {
-        beam.Active = false;
+        beam.Visible = false;
         crates[crate].Land(crates[crate].Home, LiftSeconds, "chain");
     }
 
     void LightUp(int crate)
     {
         int? column = ColumnUnder(crate);
-        beam.Active = column != null;
+        beam.Visible = column != null;
         beam.Position = fields.At((column ?? 0) - .5f, -.5f);
         beam.Scale = new(Cargo.SizeOf(crate).X, 1);
     }
@@ -57,25 +57,25 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
 
     protected override void Draw(Numbers state)
     {
-        beam.Active = false;
+        beam.Visible = false;
         foreach (var (i, crate) in crates.Index())
         {
-            (crate.Active, crate.Position, crate.Scale) = (false, crate.Home, Vector2.One);
+            (crate.Visible, crate.Position, crate.Scale) = (false, crate.Home, Vector2.One);
             crate.CanClick = i == Cargo.Next(state);      // otherwise the other crates could cover a small one
         }
-        foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Active, crates[crate].Position) = (true, PlaceOf(crate, column, row));
-        if (HasStarted && Cargo.Next(state) is { } next) crates[next].Active = true;
-        foreach (var (turn, crate) in waiting.Index()) crate.Active = HasStarted && turn > state.Count;
+        foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Visible, crates[crate].Position) = (true, PlaceOf(crate, column, row));
+        if (HasStarted && Cargo.Next(state) is { } next) crates[next].Visible = true;
+        foreach (var (turn, crate) in waiting.Index()) crate.Visible = HasStarted && turn > state.Count;
         bool isOver = Cargo.Next(state) == null;
         int[] lacking = isOver ? [.. Cargo.Gaps(state)] : [];
-        foreach (var (i, gap) in gaps.Index()) gap.Active = lacking.Contains(i);
-        tooHigh.Active = isOver && Cargo.IsTooHigh(state);
+        foreach (var (i, gap) in gaps.Index()) gap.Visible = lacking.Contains(i);
+        tooHigh.Visible = isOver && Cargo.IsTooHigh(state);
     }
 
     protected override void Show(Numbers before, (int Crate, int Column) move, Numbers after, Action end)
     {
         var crate = crates[move.Crate];
-        beam.Active = false;
+        beam.Visible = false;
         int row = Cargo.RowOf(before, move);
         crate.Position = PlaceOf(move.Crate, move.Column, 0);
         crate.Land(PlaceOf(move.Crate, move.Column, row), SecondsPerRow * (row + 1), "wood.drop");

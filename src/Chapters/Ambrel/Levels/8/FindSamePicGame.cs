@@ -53,7 +53,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
 
     void Look(int eye)
     {
-        (backs[eye].Active, faces[eye].Active) = (!isOpen[eye], isOpen[eye]);
+        (backs[eye].Visible, faces[eye].Visible) = (!isOpen[eye], isOpen[eye]);
         backs[eye].Scale = faces[eye].Scale = Vector2.One;
     }
 

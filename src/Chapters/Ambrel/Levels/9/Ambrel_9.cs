@@ -19,13 +19,13 @@ sealed class Ambrel_9 : RoomPart            // a toy room, with a bright morning
     {
         Loop("birds.loop", volume: .5);
         Solved(12, Goto[6], Sound("openDoorSnd"), Show(parade), Meanwhile(Play(aniGate, Show(next))));
-        panda.Active = !Guide.Speaks;
+        panda.Visible = !Guide.Speaks;
         Unsaved(panda);
         Shown(Lead(Guide.InRoom));
     }
 
     /// <summary>The tin panda stops explaining and climbs onto the frame of the gate.</summary>
-    public void SitDown() => panda.Active = true;
+    public void SitDown() => panda.Visible = true;
 }
 
 sealed class Ambrel_9_0 : RoomPart          // the doll's pram: a photo lies face down under its hood

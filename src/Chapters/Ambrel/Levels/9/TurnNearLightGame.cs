@@ -33,14 +33,14 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     protected override void Draw(Numbers state)
     {
         foreach (var (i, wheel) in itemArr[..Ring].Index()) wheel.Rotation = 60 * state[i];
-        foreach (var (i, lamp) in lamps.Index()) lamp.Active = IsComplete && Shines(i, state);
+        foreach (var (i, lamp) in lamps.Index()) lamp.Visible = IsComplete && Shines(i, state);
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         var (wheel, way) = Counters.Read(move);
         foreach (var (i, lamp) in lamps.Index())
-            if (Beside(i) is var (one, other) && (one == wheel || other == wheel)) lamp.Active = false;
+            if (Beside(i) is var (one, other) && (one == wheel || other == wheel)) lamp.Visible = false;
         itemArr[wheel].TurnBy(60 * way, TurnSeconds).Then(() =>
         {
             Draw(after);

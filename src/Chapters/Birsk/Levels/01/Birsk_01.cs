@@ -25,7 +25,7 @@ sealed class Birsk_01 : RoomPart            // the yard, where a lantern burns a
     void LightTheWay()
     {
         var next = TipsStepManager.instance.LevelStep.Find(step => !step.HasFinish && step.View!.IsWithin(this))?.View;
-        for (int place = 0; place < lit.Length; place++) lit[place].Active = next is null or Birsk_01_3 || next.IsWithin(Goto[place].To!);
+        for (int place = 0; place < lit.Length; place++) lit[place].Visible = next is null or Birsk_01_3 || next.IsWithin(Goto[place].To!);
     }
 }
 

@@ -16,6 +16,6 @@ sealed class ShadowCubes(RoomPart part) : SwappingGame(part, new Pairs())
 
     protected override void Look(Numbers places)
     {
-        for (int i = 0; i < lit.Length; i++) lit[i].Active = IsRight(places, i);
+        for (int i = 0; i < lit.Length; i++) lit[i].Visible = IsRight(places, i);
     }
 }

@@ -62,7 +62,7 @@ sealed class DragGame(RoomPart part, int[] start, int[] notches) : PuzzleGame<Nu
     /// <summary>The flames burn only after the pan has been lit.</summary>
     void Burn(Numbers state)
     {
-        for (int i = 0; i < buds.Length; i++) shut[i].Active = !(flames[i].Active = HasStarted && state[i] == notches[i]);
+        for (int i = 0; i < buds.Length; i++) shut[i].Visible = !(flames[i].Visible = HasStarted && state[i] == notches[i]);
     }
 }
 

@@ -48,7 +48,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
         {
             PlayNewSound("morlo_kaideng0");
             round++;
-            lights[round - 1].Active = true;
+            lights[round - 1].Visible = true;
             if (round == 2) Finish();
             else Pause(SignSeconds, () =>
             {
@@ -87,8 +87,8 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
 
     void Draw()
     {
-        for (int i = 0; i < lamps.Length; i++) (firsts[i].Active, seconds[i].Active) = (round == 0, round > 0);
-        for (int i = 0; i < lights.Length; i++) lights[i].Active = i < round;
+        for (int i = 0; i < lamps.Length; i++) (firsts[i].Visible, seconds[i].Visible) = (round == 0, round > 0);
+        for (int i = 0; i < lights.Length; i++) lights[i].Visible = i < round;
     }
 
     public override void ResetAll(bool isInstant)

@@ -91,7 +91,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     {
         Stand(pulled);
         cart.CanClick = IsOn && !IsUp;
-        for (int i = 0; i < towers.Length; i++) (towers[i].CanClick, lights[i].Active) = (IsOn && IsUp, burns[i]);
+        for (int i = 0; i < towers.Length; i++) (towers[i].CanClick, lights[i].Visible) = (IsOn && IsUp, burns[i]);
     }
 
     public override void ResetAll(bool isInstant) { }

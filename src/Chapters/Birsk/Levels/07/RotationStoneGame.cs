@@ -21,7 +21,7 @@ sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
         for (int i = 0; i < Stones; i++)
         {
             stones[i].Position = stones[state[i]].Home;
-            shines[i].Active = state[i] == i;
+            shines[i].Visible = state[i] == i;
         }
         for (int i = 0; i < crosses.Length; i++) crosses[i].Rotation = state[Stones + i] * 90;
     }
@@ -32,7 +32,7 @@ sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
         for (int i = 0; i < Stones; i++)
         {
             if (after[i] == before[i]) continue;
-            shines[i].Active = false;
+            shines[i].Visible = false;
             stones[i].MoveTo(stones[after[i]].Home, SwapSeconds);
         }
         crosses[cross].TurnTo(crosses[cross].Rotation + 90 * way, SwapSeconds).Then(() =>

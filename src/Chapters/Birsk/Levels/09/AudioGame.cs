@@ -64,7 +64,7 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
         for (int i = 0; i < open.Length; i++)
         {
             open[i].Position = PlaceOf(i, pulled[i]);
-            game[i].Active = IsRight(i);
+            game[i].Visible = IsRight(i);
         }
         TuiHu.Points = [.. Enumerable.Range(0, Points + 1).Select(i => (float)i / Points).Select(x => new Vector2(Left + Length * x,
             Middle - Lift * Astray(0) - (Height + Swell * Astray(1)) * MathF.Sin(x * (Waves + Quickening * Astray(2)) * 2 * MathF.PI)))];

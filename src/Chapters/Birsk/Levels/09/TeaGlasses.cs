@@ -37,6 +37,6 @@ sealed class TeaGlasses : Lock
     protected override void Draw()
     {
         foreach (var (i, glass) in lines.Index())
-            foreach (var (line, tea) in glass.Index()) tea.Active = line + 1 == Height(Now[i]);
+            foreach (var (line, tea) in glass.Index()) tea.Visible = line + 1 == Height(Now[i]);
     }
 }

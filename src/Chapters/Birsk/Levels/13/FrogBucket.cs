@@ -10,7 +10,7 @@ sealed class FrogBucket : Lock
     public FrogBucket(RoomPart part, ClickButton bucket, SceneObject frog) : base(part, start: [0], answer: [1], clue: null)
     {
         (this.bucket, this.frog) = (bucket, frog);
-        frog.Active = false;
+        frog.Visible = false;
         bucket.clickSnd = "rope.creaks";
         bucket.LetPull(() => new(bucket.Home.X, bucket.Home.Y, bucket.Home.X, bucket.Home.Y + Deepest), () => !IsSolved, over: Pull, drop: LetGo);
     }
@@ -19,16 +19,16 @@ sealed class FrogBucket : Lock
 
     void Pull()
     {
-        if (frog.Active || bucket.Position.Y < bucket.Home.Y + Deep) return;
-        frog.Active = true;
+        if (frog.Visible || bucket.Position.Y < bucket.Home.Y + Deep) return;
+        frog.Visible = true;
         Play("frog.croaks");
     }
 
     void LetGo()
     {
-        if (!frog.Active && bucket.Position.Y < bucket.Home.Y + Dip)
+        if (!frog.Visible && bucket.Position.Y < bucket.Home.Y + Dip)
             Turn(end => bucket.MoveTo(new(bucket.Home.X, bucket.Home.Y + Dip), RiseSeconds).Then(() => bucket.MoveTo(bucket.Home, RiseSeconds).Then(end)));
-        if (!frog.Active || bucket.Position.Y > bucket.Home.Y + Near) return;
+        if (!frog.Visible || bucket.Position.Y > bucket.Home.Y + Near) return;
         Now[0] = 1;
         Turn(end => bucket.MoveTo(bucket.Home, RiseSeconds).Then(end));
     }
@@ -36,7 +36,7 @@ sealed class FrogBucket : Lock
     protected override void Draw()
     {
         if (Now[0] == 0) return;
-        frog.Active = true;
+        frog.Visible = true;
         bucket.Position = bucket.Home;
     }
 
@@ -44,7 +44,7 @@ sealed class FrogBucket : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
-        if (!frog.Active) yield return Gesture.To(bucket, new(bucket.Home.X, bucket.Home.Y + Deepest));
+        if (!frog.Visible) yield return Gesture.To(bucket, new(bucket.Home.X, bucket.Home.Y + Deepest));
         yield return Gesture.To(bucket, bucket.Home);
     }
 }

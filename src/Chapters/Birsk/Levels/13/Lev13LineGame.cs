@@ -30,7 +30,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     protected override void Draw(Numbers state)
     {
         foreach (var (i, stone) in stones.Index()) stone.Rotation = state[i] * 90;
-        foreach (var leak in leaks.SelectMany(ends => ends)) leak.Active = false;
+        foreach (var leak in leaks.SelectMany(ends => ends)) leak.Visible = false;
         Flow(state, Rules.Solved(state) ? 1 : 0);
     }
 
@@ -39,9 +39,9 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     {
         var course = channels.Wet(state);
         slide.Position = slide.Home - new Vector2(0, Aside * Math.Min(1, far * 10));
-        foreach (var water in waters) water.Active = false;
-        foreach (int stone in course.Take((int)MathF.Ceiling(far * course.Count))) waters[stone].Active = true;
-        outlet.Active = far == 1 && Rules.Solved(state);
+        foreach (var water in waters) water.Visible = false;
+        foreach (int stone in course.Take((int)MathF.Ceiling(far * course.Count))) waters[stone].Visible = true;
+        outlet.Visible = far == 1 && Rules.Solved(state);
     }
 
     /// <summary>Lets the water run for a moment, and shows where a gutter is still open.</summary>
@@ -52,7 +52,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         var run = Tween.Start(this, TrySeconds, () => far =>
         {
             Flow(state, Math.Min(1, far * 3));
-            foreach (var leak in open) leak.Active = far is > .3f and < .55f or > .65f; // twice
+            foreach (var leak in open) leak.Visible = far is > .3f and < .55f or > .65f; // twice
         });
         run.Then(() => Draw(state));
         return run;

@@ -32,14 +32,14 @@ sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Tu
     {
         foreach (var (peg, way) in ways.Index())
         {
-            way.Active = IsOn && Rules.Can(state, peg);
+            way.Visible = IsOn && Rules.Can(state, peg);
             way.Rotation = state.Cabins.Contains(peg) ? 0 : 180;
         }
     }
 
     protected override void Show((Numbers Cabins, int Turned) before, int peg, (Numbers Cabins, int Turned) after, Action end)
     {
-        foreach (var way in ways) way.Active = false;
+        foreach (var way in ways) way.Visible = false;
         int moved = Enumerable.Range(0, cabins.Length).First(cabin => before.Cabins[cabin] != after.Cabins[cabin]);
         Vector2 from = PlaceOf(before.Cabins[moved], before.Turned), to = PlaceOf(after.Cabins[moved], before.Turned);
         Tween.Start(this, SwingSeconds, () => t => cabins[moved].Position = Vector2.Lerp(from, to, t)).Then(() =>
@@ -56,7 +56,7 @@ sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Tu
 
     void Unfold(Numbers places)
     {
-        foreach (var (cabin, place) in places.Index()) folded[cabin].Active = !(open[cabin].Active = FerrisWheel.IsHook(place));
+        foreach (var (cabin, place) in places.Index()) folded[cabin].Visible = !(open[cabin].Visible = FerrisWheel.IsHook(place));
     }
 
     void Turn(Numbers places, float turned)

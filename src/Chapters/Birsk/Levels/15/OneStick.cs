@@ -59,7 +59,7 @@ sealed class OneStick : Lock
     {
         if (IsOver || Now[slot] == 0) return;
         if (taken.Piece != slot) taken.Set(slot);
-        sticks[slot].Active = false;
+        sticks[slot].Visible = false;
         held[slot].Position = slots[slot].FingerPlace;
     }
 
@@ -105,9 +105,9 @@ sealed class OneStick : Lock
         foreach (var (i, stick) in sticks.Index())
         {
             stick.StopTweens();
-            (stick.Active, stick.Position) = (Now[i] == 1, stick.Home);
-            (held[i].Active, held[i].Position) = (i == taken.Piece, held[i].Home);
-            free[i].Active = taken.Piece >= 0 && Now[i] == 0;
+            (stick.Visible, stick.Position) = (Now[i] == 1, stick.Home);
+            (held[i].Visible, held[i].Position) = (i == taken.Piece, held[i].Home);
+            free[i].Visible = taken.Piece >= 0 && Now[i] == 0;
         }
     }
 }

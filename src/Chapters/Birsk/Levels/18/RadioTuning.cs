@@ -15,7 +15,7 @@ sealed class RadioTuning(RoomPart part, Loop noise) : TurnedGame(part, new Setti
 
     protected override void Look(Numbers now)
     {
-        lamp.Active = now[0] == 1;
+        lamp.Visible = now[0] == 1;
         noise.Volume = IsOn ? now[0] * (1 - .5 * now[1]) : 0;
     }
 }

@@ -18,7 +18,7 @@ sealed class GrasshopperGame(RoomPart part) : JumpingGame(part, new Jumps(board)
 
     protected override void Look(Numbers state)
     {
-        foreach (var (i, button) in taken.Index()) button.Active = state[i] == Jumps.Gone;
+        foreach (var (i, button) in taken.Index()) button.Visible = state[i] == Jumps.Gone;
 
         // The dish has one place too few. The last button in it takes the place of one that is still on the board.
         taken[^1].Position = taken[Enumerable.Range(0, taken.Length).Last(i => state[i] != Jumps.Gone)].Home;

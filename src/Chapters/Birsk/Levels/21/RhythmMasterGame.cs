@@ -43,6 +43,6 @@ sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu",
 
     protected override void Look()
     {
-        foreach (var (i, blossom) in blossoms.Index()) blossom.Active = IsSolved || Met * blossoms.Length >= Target * (i + 1);
+        foreach (var (i, blossom) in blossoms.Index()) blossom.Visible = IsSolved || Met * blossoms.Length >= Target * (i + 1);
     }
 }

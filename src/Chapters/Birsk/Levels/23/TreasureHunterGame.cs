@@ -37,13 +37,13 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         btn.onDrag += _ => Look();
-        (btn.Active, clear.Active) = (false, false);
+        (btn.Visible, clear.Visible) = (false, false);
         Draw();
     }
 
     protected override void Begin()
     {
-        (btn.Active, clear.Active) = (true, true);
+        (btn.Visible, clear.Visible) = (true, true);
         Look();
     }
 
@@ -53,7 +53,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         if (!IsOpen) return;
         int picture = Array.FindIndex(pictureObjects, place => Vector2.Distance(place.Home, btn.Position) < Reach);
         if (picture < 0 || picture == met || isFound[picture / 2]) return;
-        triangle[picture].Active = true;
+        triangle[picture].Visible = true;
         PlayNewSound("ui.tick");
         if (met < 0) met = picture;
         else Judge(picture);
@@ -74,7 +74,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         }
         After(AnswerSeconds, () =>
         {
-            (triangle[picture].Active, triangle[other].Active, isMoving) = (false, false, false);
+            (triangle[picture].Visible, triangle[other].Visible, isMoving) = (false, false, false);
             if (isFound.All(found => found)) Finish();
         });
     }
@@ -88,16 +88,16 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
 
     void Draw()
     {
-        for (int i = 0; i < pictureObjects.Length; i++) pictureObjects[i].Active = filled[i].Active = isFound[i / 2];
-        for (int i = 0; i < Pairs; i++) lines[i].Active = isFound[i];
-        for (int i = 0; i < furled.Length; i++) (furled[i].Active, sails[i].Active) = (!AreShipsLast, AreShipsLast);
+        for (int i = 0; i < pictureObjects.Length; i++) pictureObjects[i].Visible = filled[i].Visible = isFound[i / 2];
+        for (int i = 0; i < Pairs; i++) lines[i].Visible = isFound[i];
+        for (int i = 0; i < furled.Length; i++) (furled[i].Visible, sails[i].Visible) = (!AreShipsLast, AreShipsLast);
     }
 
     public override void ResetAll(bool isInstant)
     {
         met = -1;
         Array.Clear(isFound);
-        foreach (var ring in triangle) ring.Active = false;
+        foreach (var ring in triangle) ring.Visible = false;
         Draw();
     }
 
@@ -114,8 +114,8 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         Array.Fill(isFound, true);
-        foreach (var ring in triangle) ring.Active = false;
-        (btn.Active, clear.Active) = (false, false);
+        foreach (var ring in triangle) ring.Visible = false;
+        (btn.Visible, clear.Visible) = (false, false);
         Draw();
     }
 }

@@ -19,10 +19,10 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
 
     protected override void Look(Strokes.Pen cord)
     {
-        if (Rules.Solved(cord)) glowObject.Active = false;
+        if (Rules.Solved(cord)) glowObject.Visible = false;
         var rules = (ClosedCord)Rules;
         int needed = rules.LacksLast(cord) ? 2 : 1;
-        foreach (var (lamp, light) in yellowText.Index()) light.Active = lamp == cord.Point || rules.Ends(cord, lamp) >= needed;
+        foreach (var (lamp, light) in yellowText.Index()) light.Visible = lamp == cord.Point || rules.Ends(cord, lamp) >= needed;
     }
 
     protected override void Refuse(int lamp)

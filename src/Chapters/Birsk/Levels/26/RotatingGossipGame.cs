@@ -98,7 +98,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     protected override void Draw(Numbers state)
     {
         Turn(state, 0);
-        foreach (var bird in wings) bird.Active = IsSolved;
+        foreach (var bird in wings) bird.Visible = IsSolved;
     }
 
     /// <summary>The perch of each bird as the player sees it: 0 is at the top.</summary>

@@ -23,16 +23,16 @@ sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[]
         {
             var face = Face(square);
             face.StopTweens();
-            (face.Active, face.Scale) = (state[square] == 1, Vector2.One);
+            (face.Visible, face.Scale) = (state[square] == 1, Vector2.One);
         }
-        foreach (var (picture, shine) in whole.Index()) shine.Active = Pictures.IsWhole(state, picture);
+        foreach (var (picture, shine) in whole.Index()) shine.Visible = Pictures.IsWhole(state, picture);
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         lastPressed.Only(move);
         int[] turned = [.. Enumerable.Range(0, after.Count).Where(square => before[square] != after[square])];
-        foreach (int square in turned) Face(square).Active = true;
+        foreach (int square in turned) Face(square).Visible = true;
         Tween.Start(clickButton[move], TurnSeconds, () => t =>
         {
             foreach (int square in turned) Face(square).Scale = new(after[square] == 1 ? t : 1 - t, 1);

@@ -28,7 +28,7 @@ sealed class Birsk_30 : RoomPart            // the workshop
         Step(CameHome, Do(TimeChanged, Today), UseUp(CandleKey), UseUp(MoonKey), UseUp(SnowKey), UseUp(LitLantern), Hide(Goto[4]), Show(next));
     }
 
-    public static bool Is(int time) => Other<Birsk_30>().times[time].Active;
+    public static bool Is(int time) => Other<Birsk_30>().times[time].Visible;
 }
 
 sealed class Birsk_30_0() : _Template_PickupItem(Knife);     // the worktable

@@ -18,7 +18,7 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, rules)
 
     protected override void Mark(int gear)
     {
-        foreach (var (axle, glow) in joined.Index()) glow.Active = gear >= 0 && AreJoined(Now[gear], axle);
+        foreach (var (axle, glow) in joined.Index()) glow.Visible = gear >= 0 && AreJoined(Now[gear], axle);
     }
 
     static bool AreJoined(int one, int other) =>

@@ -41,9 +41,9 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
     {
         foreach (var (i, wheel) in wheels.Index())
         {
-            wheel.Active = state[i] != GapWheels.Gone;
+            wheel.Visible = state[i] != GapWheels.Gone;
             wheel.Position = wheel.Home;
-            wheel.Rotation = wheel.Active ? angles[i][state[i]] : 0;
+            wheel.Rotation = wheel.Visible ? angles[i][state[i]] : 0;
         }
     }
 

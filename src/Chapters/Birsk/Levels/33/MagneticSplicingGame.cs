@@ -36,8 +36,8 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
 
     protected override void Look(Numbers state)
     {
-        foreach (var (piece, light) in game0.Index()) light.Active = IsOnSign(piece, state[piece]);
-        foreach (var (side, arrow) in directionButton.Index()) arrow.Active = IsOn && Rules.Moves(state).Contains((Side)side);
+        foreach (var (piece, light) in game0.Index()) light.Visible = IsOnSign(piece, state[piece]);
+        foreach (var (side, arrow) in directionButton.Index()) arrow.Visible = IsOn && Rules.Moves(state).Contains((Side)side);
         int before = held;
         held = done.Held(state).Count();
         if (IsOn && held > before) PlayNewSound("iron.knock");

@@ -52,7 +52,7 @@ sealed class RootScales : Lock
         Play(comes ? "metal.drop" : "piece.take");
         Turn(end =>
         {
-            picture.Active = true;
+            picture.Visible = true;
             float from = beam.Rotation;
             Tween.Start(picture, LaySeconds, () => t => picture.Position = picture.Home - new Vector2(0, Above * (comes ? 1 - t : t)))
                 .Then(() => Tween.Start(beam, TiltSeconds, () => t => Stand(float.Lerp(from, Lean * DegreesPerNotch, t))).Then(end));
@@ -74,7 +74,7 @@ sealed class RootScales : Lock
     protected override void Draw()
     {
         foreach (var (place, pictures) in weights.Index())
-            foreach (var (weight, picture) in pictures.Index()) (picture.Active, picture.Position) = (weight == Now[place], picture.Home);
+            foreach (var (weight, picture) in pictures.Index()) (picture.Visible, picture.Position) = (weight == Now[place], picture.Home);
         Stand(Lean * DegreesPerNotch);
     }
 

@@ -49,7 +49,7 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
     void Serve(Numbers state)
     {
         for (int plate = 0; plate < buns.Length; plate++)
-            for (int bun = 0; bun < buns[plate].Length; bun++) buns[plate][bun].Active = bun < state[plate];
+            for (int bun = 0; bun < buns[plate].Length; bun++) buns[plate][bun].Visible = bun < state[plate];
     }
 
     protected override void Show(Numbers before, int plate, Numbers after, Action end)

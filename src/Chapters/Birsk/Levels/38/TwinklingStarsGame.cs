@@ -41,7 +41,7 @@ sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
 
     protected override void Draw(Numbers state)
     {
-        for (int i = 0; i < lights.Length; i++) (lights[i].Active, lights[i].Alpha) = (state[i] == 1, 1);
+        for (int i = 0; i < lights.Length; i++) (lights[i].Visible, lights[i].Alpha) = (state[i] == 1, 1);
     }
 
     protected override void Show(Numbers before, int star, Numbers after, Action end)

@@ -7,8 +7,8 @@ sealed class StatueWorshipGame(RoomPart part, int[] from, int[] to) : EachPlaceO
 
     protected override void Look(Strokes.Pen state)
     {
-        for (int i = 0; i < lights.Length; i++) lights[i].Active = HasStarted && WasAt(state, i);
-        count.ShowNumber(lights.Count(light => light.Active));
+        for (int i = 0; i < lights.Length; i++) lights[i].Visible = HasStarted && WasAt(state, i);
+        count.ShowNumber(lights.Count(light => light.Visible));
         base.Look(state);
     }
 }

@@ -24,7 +24,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     protected override bool IsMoving => false;
     protected override double SolveSeconds => glows.Sum() * Pause + 1;
 
-    IEnumerable<int> Left => Enumerable.Range(0, allCubes.Length).Where(brick => glows[brick] == 1 && allCubes[brick].Active);
+    IEnumerable<int> Left => Enumerable.Range(0, allCubes.Length).Where(brick => glows[brick] == 1 && allCubes[brick].Visible);
 
     Vector2 Corner => corners[0].Position;
     Vector2 Opposite => corners[1].Position;
@@ -60,7 +60,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     protected override void Init()
     {
         HasWinSound = false;        // the paper wall makes its own sound
-        moveBtn.Active = false;
+        moveBtn.Visible = false;
         moveBtn.clickSnd = "none";
         Touch hand = null!;
         hand = new(moveBtn, pull: () =>
@@ -76,7 +76,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     protected override void Begin()
     {
-        moveBtn.Active = true;
+        moveBtn.Visible = true;
         double rowed = 0;
         KeepMoving(passed =>
         {
@@ -100,7 +100,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         ballObj.Rotation += speed.X * Step;
         if (speed.Y > 0 && IsOnBoat(place)) MeetBoat();
         else if (speed.Y > 0 && place.Y > water.Position.Y) MeetWater();
-        else if (Array.FindIndex(allCubes, brick => brick.Active && FromBrick(brick).Length() < Radius) is >= 0 and var hit) MeetBrick(hit);
+        else if (Array.FindIndex(allCubes, brick => brick.Visible && FromBrick(brick).Length() < Radius) is >= 0 and var hit) MeetBrick(hit);
     }
 
     bool IsOnBoat(Vector2 place) => place.Y > boardObj.Position.Y - Radius && place.Y < boardObj.Position.Y + Radius && Math.Abs(place.X - boardObj.Position.X) < HalfBoat + Radius / 2;
@@ -145,7 +145,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     void Burst(int brick)
     {
         Sound("morlo_zhuangqiu");
-        allCubes[brick].Active = false;
+        allCubes[brick].Visible = false;
         scraps.Position = allCubes[brick].Position;
         scraps.Flash();
     }
@@ -163,8 +163,8 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     protected override void DrawSolved()
     {
-        moveBtn.Active = false;
-        foreach (int brick in Left) allCubes[brick].Active = false;
+        moveBtn.Visible = false;
+        foreach (int brick in Left) allCubes[brick].Visible = false;
     }
 
     static void Sound(string name) => PlayNewSound(name);

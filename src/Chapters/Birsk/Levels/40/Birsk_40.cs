@@ -68,7 +68,7 @@ sealed class FireplaceChangeGame(RoomPart part) : SwappingGame(part, new Slots(o
 
     protected override void Look(Numbers now)
     {
-        for (int i = 0; i < eyesLight.Length; i++) eyesLight[i].Active = now[i] == i;
+        for (int i = 0; i < eyesLight.Length; i++) eyesLight[i].Visible = now[i] == i;
     }
 }
 

@@ -47,9 +47,9 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
 
     void ShowStem(int half, float isOut)
     {
-        discs[half * 2].Active = isOut > .33f;
-        stems[half].Active = isOut > .66f;
-        discs[half * 2 + 1].Active = isOut > .99f;
+        discs[half * 2].Visible = isOut > .33f;
+        stems[half].Visible = isOut > .66f;
+        discs[half * 2 + 1].Visible = isOut > .99f;
     }
 
     /// <summary>A core that is pulled out no longer turns with its half.</summary>

@@ -26,8 +26,8 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
 
     protected override void Look(Numbers state)
     {
-        foreach (var (i, up) in ups.Index()) up.Active = IsOn && Rules.Can(state, (i, state[i] - 1));
-        foreach (var (i, down) in downs.Index()) down.Active = IsOn && Rules.Can(state, (i, state[i] + 1));
+        foreach (var (i, up) in ups.Index()) up.Visible = IsOn && Rules.Can(state, (i, state[i] - 1));
+        foreach (var (i, down) in downs.Index()) down.Visible = IsOn && Rules.Can(state, (i, state[i] + 1));
     }
 
     sealed class Cords : Rules<Numbers, (int Piece, int To)>

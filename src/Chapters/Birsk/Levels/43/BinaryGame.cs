@@ -84,15 +84,15 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
     protected override void Draw(Numbers now)
     {
         bool isOn = now[Power] == 1;
-        (greenFlash.Active, redFlash.Active) = (isOn, !isOn);
+        (greenFlash.Visible, redFlash.Visible) = (isOn, !isOn);
         btn_Block.Position = btn_Block.Home + BlockAt(now[Row]);
         btn_SwitchBlock.Position = btn_SwitchBlock.Home + SwitchAt(now[Power]);
         for (int row = 0; row < lamps.Length; row++)
         {
             Count(row, now[Lamps + row]);
-            blueAndYellowLight[row].Active = isOn && now[Row] == row;
+            blueAndYellowLight[row].Visible = isOn && now[Row] == row;
             links[row].Only(isOn && now[Row] == row ? now[Lights + row] : -1);
-            for (int lamp = 0; lamp < lampsOf[row]; lamp++) burning[row][lamp].Active = (now[Lamps + row] >> lamp & 1) == 1;
+            for (int lamp = 0; lamp < lampsOf[row]; lamp++) burning[row][lamp].Visible = (now[Lamps + row] >> lamp & 1) == 1;
         }
     }
 
@@ -135,7 +135,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
     {
         int row = before[Row];
         Count(row, before[Lamps + row] + (1 << before[Lights + row]));
-        (greenFlash.Active, redFlash.Active) = (false, true);
+        (greenFlash.Visible, redFlash.Visible) = (false, true);
         anim0_RedFlash.Flash();
         PlayNewSound("desk.sighs");
         btn_SwitchBlock.MoveTo(btn_SwitchBlock.Home + SwitchAt(after[Power]), TripSeconds).Then(end);

@@ -139,7 +139,7 @@ sealed class Birsk_43_7 : Birsk_43_Sockets  // the computer in Grandmother's lac
         keys.Changed += Mask;
         switchPassShow.onDown += () =>
         {
-            eyeOpen.Active = !eyeOpen.Active;
+            eyeOpen.Visible = !eyeOpen.Visible;
             Mask();
         };
         Win(1, keys, Hide(inputPasswordPanel), Show(selectedPanel), Play(aniFlap, Enable(Goto[1], OpenBtn0, OpenBtn2)));
@@ -148,7 +148,7 @@ sealed class Birsk_43_7 : Birsk_43_Sockets  // the computer in Grandmother's lac
 
         void Mask()
         {
-            foreach (var (place, mask) in masks.Index()) mask.Active = !eyeOpen.Active && keys.Now[place] >= 0;
+            foreach (var (place, mask) in masks.Index()) mask.Visible = !eyeOpen.Visible && keys.Now[place] >= 0;
         }
     }
 }

@@ -76,14 +76,14 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
     protected override void Look(Numbers now)
     {
         Glow();
-        calls.Active = !IsSolved && AreIn(now);
-        hum.Swell(this, calls.Active && !Rules.Solved(now) ? .4 + .2 * now[Lid] : 0, TrembleSeconds);
+        calls.Visible = !IsSolved && AreIn(now);
+        hum.Swell(this, calls.Visible && !Rules.Solved(now) ? .4 + .2 * now[Lid] : 0, TrembleSeconds);
         whirr.Swell(this, petals.Index().Any(petal => now[petal.Index] != 0 && now[Knob + petal.Index] == 1) ? .6 : 0, .3);
         for (int i = 0; i < stalks.Length; i++)
         {
             bool isRight = now[Petal + i] == 0;
-            shines[i].Active = isRight;
-            asks[i].Active = !isRight && now[Knob + i] == 0;
+            shines[i].Visible = isRight;
+            asks[i].Visible = !isRight && now[Knob + i] == 0;
             stalks[i].Whole!.Shift(stalks[i], Away(i, !isRight && now[Knob + i] == 1 ? Out : Rest), .3);
         }
     }

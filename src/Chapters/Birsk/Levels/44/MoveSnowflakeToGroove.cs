@@ -46,17 +46,17 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
         Shine(flakes);
         foreach (var (i, land) in lands.Index())
         {
-            land.Active = arrows[i].Active;
-            if (land.Active) land.Position = PlaceOf(Rules.Apply(flakes, (Chosen, (Side)i))[Chosen]);
+            land.Visible = arrows[i].Visible;
+            if (land.Visible) land.Position = PlaceOf(Rules.Apply(flakes, (Chosen, (Side)i))[Chosen]);
         }
-        trace.Active = IsOn && !Rules.Solved(flakes) && LastMove != null;
+        trace.Visible = IsOn && !Rules.Solved(flakes) && LastMove != null;
         if (LastMove is var (before, (flake, _))) trace.Position = PlaceOf(before[flake]);
     }
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
         Shine(before.Intersect(after));
-        foreach (var mark in lands.Append(trace)) mark.Active = false;
+        foreach (var mark in lands.Append(trace)) mark.Visible = false;
         base.Show(before, move, after, end);
         Unchoose();         // the player chooses a flake for each slide
     }
@@ -69,7 +69,7 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
             Look(after);
             end();
         });
-        trace.Active = false;
+        trace.Visible = false;
     }
 
     protected override void Refuse((int Piece, Side Side) move)
@@ -80,6 +80,6 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
     /// <summary>A clear cell shines while a flake is on it.</summary>
     void Shine(IEnumerable<int> covered)
     {
-        foreach (var (cell, shine) in clear.Zip(shines)) shine.Active = covered.Contains(cell);
+        foreach (var (cell, shine) in clear.Zip(shines)) shine.Visible = covered.Contains(cell);
     }
 }

@@ -103,7 +103,7 @@ sealed class Birsk_45_3 : RoomPart          // four knobs that fill four tubes w
     {
         knobs[tube].Rotation = angle;
         int top = QVTool.Math.StandardValue((int)MathF.Round(angle * Positions / 360), 0, Positions);
-        foreach (var (i, grain) in grains[tube].Index()) grain.Active = i <= top;
+        foreach (var (i, grain) in grains[tube].Index()) grain.Visible = i <= top;
     }
 }
 

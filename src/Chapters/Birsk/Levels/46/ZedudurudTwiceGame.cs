@@ -36,8 +36,8 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
 
     protected override void Draw(Numbers board)
     {
-        for (int i = 0; i < tiles.Length; i++) (tiles[i].Scale, glows[i].Active) = (Vector2.One, HasStarted && board[i] == HeatingTiles.Hot);
-        for (int i = 0; i < flames.Length; i++) flames[i].Active = i < board[HeatingTiles.Flames];
+        for (int i = 0; i < tiles.Length; i++) (tiles[i].Scale, glows[i].Visible) = (Vector2.One, HasStarted && board[i] == HeatingTiles.Hot);
+        for (int i = 0; i < flames.Length; i++) flames[i].Visible = i < board[HeatingTiles.Flames];
     }
 
     protected override void Show(Numbers before, int tile, Numbers after, Action end)
@@ -55,7 +55,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
             await routine.Seconds(HalfTurn * 2);
             if (isHotter)
             {
-                flames[burning - 1].Active = true;
+                flames[burning - 1].Visible = true;
                 PlayNewSound("fire.light");
                 await routine.Seconds(Rest);
                 if (!isLast)
@@ -73,7 +73,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
     public void Heat()
     {
         if (!IsOpen) return;
-        foreach (var glow in glows) glow.Active = false;
+        foreach (var glow in glows) glow.Visible = false;
         Routine.Start(this, async routine =>
         {
             using (Hold()) await Lay(Now, routine);
@@ -85,7 +85,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
     {
         int[] order = [.. Enumerable.Range(0, tiles.Length)];
         QVTool.Random.Sort(order);
-        foreach (int tile in order.Where(tile => glows[tile].Active != (board[tile] == HeatingTiles.Hot)))
+        foreach (int tile in order.Where(tile => glows[tile].Visible != (board[tile] == HeatingTiles.Hot)))
         {
             PlayNewSound("tiles.turn");
             Turn(tile);
@@ -96,7 +96,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
 
     void Turn(int tile) => tiles[tile].ScaleTo(new(.05f, 1), HalfTurn).Then(() =>
     {
-        glows[tile].Active = !glows[tile].Active;
+        glows[tile].Visible = !glows[tile].Visible;
         tiles[tile].ScaleTo(Vector2.One, HalfTurn);
     });
 }

@@ -7,7 +7,7 @@ sealed class DragRotationBallGame(RoomPart part) : GrooveGame(part, 0, 3)
 
     protected override void Mark(int nest, bool isWarm, bool isNew)
     {
-        endObj[nest].Active = isWarm;
+        endObj[nest].Visible = isWarm;
         if (isNew) PlayNewSound("roosteregg.warms");
     }
 }

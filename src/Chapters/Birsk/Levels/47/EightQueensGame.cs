@@ -42,7 +42,7 @@ sealed class EightQueensGame : PlacingGame
     void Glow(IEnumerable<int> fields)
     {
         var glowing = fields.ToHashSet();
-        foreach (var (field, glow) in glowingBoard.Index()) glow.Active = glowing.Contains(field);
+        foreach (var (field, glow) in glowingBoard.Index()) glow.Visible = glowing.Contains(field);
     }
 
     /// <summary>The roosters quarrel, and the new one flies back to his perch. The gaze of those who see him flashes.</summary>

@@ -96,7 +96,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 
     void Show()
     {
-        for (int i = 0; i < tarArr.Length; i++) tarArr[i].Active = turnArr[i].Active = i == curIndex;
+        for (int i = 0; i < tarArr.Length; i++) tarArr[i].Visible = turnArr[i].Visible = i == curIndex;
         (turnArr[curIndex].Scale, turnArr[curIndex].Rotation) = (new(SizeNow), TurnNow);
         for (int rod = 0; rod < at.Length; rod++) res[rod].Position = Vector2.Lerp(res[rod].Home, ends[rod].Position, at[rod]);
     }
@@ -158,6 +158,6 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 
     void Shine(bool isRight)
     {
-        foreach (var light in lights) light.Active = isRight;
+        foreach (var light in lights) light.Visible = isRight;
     }
 }

@@ -31,7 +31,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
     /// <summary>A flower shines when its own chime hangs under it.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var (hook, glow) in glows.Index()) glow.Active = state[homes[hook]] >= Hooks;
+        foreach (var (hook, glow) in glows.Index()) glow.Visible = state[homes[hook]] >= Hooks;
         lack.Position = openBtn0.Position = tubes[Missing].Position;     // the gap is at a random hook
     }
 

@@ -66,7 +66,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     void Clear()
     {
-        foreach (var thing in (SceneObject[])[.. hand, .. hers, .. slots, .. wet, glow, passBtn]) thing.Active = false;
+        foreach (var thing in (SceneObject[])[.. hand, .. hers, .. slots, .. wet, glow, passBtn]) thing.Visible = false;
         ShowPack(CardDuel.InPack);
         foreach (var cup in (SceneObject[])[.. myCups, .. herCups]) cup.Rotation = 0;
     }
@@ -101,25 +101,25 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         float step = Math.Min(Broad, Widest / Math.Max(1, duel.Hand.Count - 1)), way = lifted.Piece < 0 ? 0 : Broad - step;
         foreach (var (i, card) in hand.Index())
         {
-            card.Active = i < duel.Hand.Count;
-            if (!card.Active) continue;
-            for (int kind = 0; kind < CardDuel.Kinds; kind++) faces[i][kind].Active = kind == duel.Hand[i];
+            card.Visible = i < duel.Hand.Count;
+            if (!card.Visible) continue;
+            for (int kind = 0; kind < CardDuel.Kinds; kind++) faces[i][kind].Visible = kind == duel.Hand[i];
             card.MoveTo(hand[0].Home + new Vector2((i - (duel.Hand.Count - 1) / 2f) * step + Math.Sign(i - lifted.Piece) * way, i == lifted.Piece ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting), DealSeconds);
         }
-        foreach (var (i, card) in hers.Index()) card.Active = i < duel.HerCards;
+        foreach (var (i, card) in hers.Index()) card.Visible = i < duel.HerCards;
         ShowPack(duel.Left);
     }
 
     /// <summary>The player loses when the pack runs out.</summary>
     void ShowPack(int cards)
     {
-        foreach (var (i, card) in pile.Index()) card.Active = i < cards / 2;
+        foreach (var (i, card) in pile.Index()) card.Visible = i < cards / 2;
         left.ShowNumber(cards);
     }
 
     async Task OpenRound(Routine routine)
     {
-        foreach (var place in slots) place.Active = false;
+        foreach (var place in slots) place.Visible = false;
         isBrushing = false;
         mine = theirs = CardDuel.None;
         await Ask(duel.LaysSign(), routine);
@@ -141,23 +141,23 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             await Lay(-1, routine);
             return;
         }
-        wet[MySign].Active = isBrushing && lays;                    // her brush comes last, so the card there will change
+        wet[MySign].Visible = isBrushing && lays;                   // her brush comes last, so the card there will change
         glow.Position = slots[isBrushing ? MyBrush : MySign].Home;
-        glow.Active = true;
-        passBtn.Active = !duel.IsLesson;                            // in the lesson, passing would only cost a cup
+        glow.Visible = true;
+        passBtn.Visible = !duel.IsLesson;                           // in the lesson, passing would only cost a cup
     }
 
     Tween Put(int place, Vector2 from)
     {
         Face(place, Back);
         slots[place].Position = from;
-        slots[place].Active = true;
+        slots[place].Visible = true;
         return slots[place].MoveTo(slots[place].Home, LaySeconds);
     }
 
     void Face(int place, int card)
     {
-        for (int kind = 0; kind <= Back; kind++) shows[place][kind].Active = kind == card;
+        for (int kind = 0; kind <= Back; kind++) shows[place][kind].Visible = kind == card;
     }
 
     /// <summary>A card on the table turns over, or is painted over.</summary>
@@ -203,14 +203,14 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     void Lift(int card)
     {
         if (isBrushing) Face(HerSign, card < 0 ? theirs : CardDuel.PaintedBy(duel.Hand[card]));
-        wet[HerSign].Active = isBrushing && card >= 0;
+        wet[HerSign].Visible = isBrushing && card >= 0;
         Spread();
     }
 
     /// <summary>The player lays a card, or none (-1).</summary>
     async Task Lay(int at, Routine routine)
     {
-        glow.Active = passBtn.Active = wet[MySign].Active = false;
+        glow.Visible = passBtn.Visible = wet[MySign].Visible = false;
         lifted.Clear();
         int card = CardDuel.None;
         if (at >= 0)
@@ -332,7 +332,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         Clear();
-        count.Active = false;
+        count.Visible = false;
         foreach (var cup in herCups) cup.Rotation = 180;
     }
 

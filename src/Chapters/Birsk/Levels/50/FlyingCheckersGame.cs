@@ -45,9 +45,9 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 
     void Light(int beetle)
     {
-        chosenLight.Active = beetle >= 0;
+        chosenLight.Visible = beetle >= 0;
         if (beetle >= 0) chosenLight.Position = gameCheckers[beetle].Position;
-        foreach (var (field, mark) in map.Index()) mark.Active = beetle >= 0 && Rules.Moves(Now).Contains((beetle, field));
+        foreach (var (field, mark) in map.Index()) mark.Visible = beetle >= 0 && Rules.Moves(Now).Contains((beetle, field));
     }
 
     protected override Gesture GestureOf((int Beetle, int To) move) => map[move.To];

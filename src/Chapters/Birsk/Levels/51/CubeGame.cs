@@ -35,7 +35,7 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
     protected override void Init()
     {
         HasWinSound = false;        // the lid makes its own sound when it opens
-        spark.Active = false;
+        spark.Visible = false;
         box.LetRoll(Sides, () => IsOpen, (_, axis) => Act(axis), ground: Vector3.UnitY);
     }
 
@@ -56,7 +56,7 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
     /// <summary>Until the player knows the story, no lamp lights up.</summary>
     void Light(int lamps)
     {
-        foreach (var (i, lamp) in heightLight.Index()) lamp.Active = i < lamps && IsClueKnown;
+        foreach (var (i, lamp) in heightLight.Index()) lamp.Visible = i < lamps && IsClueKnown;
     }
 
     protected override void Show(Numbers before, Vector3 axis, Numbers after, Action end) => Routine.Start(this, async routine =>
@@ -65,10 +65,10 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
         PlayNewSound("qiaoqiang");
         if (IsClueKnown && ((CubeRoll)Rules).OnTop(after[0]) is >= 0 and var picture)
         {
-            (spark.Active, spark.Position) = (true, spark.Home);            // the spark flies from the picture to its lamp
+            (spark.Visible, spark.Position) = (true, spark.Home);           // the spark flies from the picture to its lamp
             await routine.End(spark.MoveTo(heightLight[picture].Position, FlySeconds));
-            spark.Active = false;
-            heightLight[picture].Active = true;
+            spark.Visible = false;
+            heightLight[picture].Visible = true;
             if (after[1] == 0) await routine.Seconds(LookSeconds);      // the picture was wrong, so all lamps go out
             PlayNewSound(after[1] > 0 ? "wuxingWin" : "wuxingFail");
         }

@@ -36,7 +36,7 @@ sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Li
 
     protected override void Draw(Numbers lamps)
     {
-        foreach (var (i, lamp) in lamps.Index()) (fires[i].Active, blinds[i].Active, blinds[i].Scale) = (lamp == 1, lamp == 0, Vector2.One);
+        foreach (var (i, lamp) in lamps.Index()) (fires[i].Visible, blinds[i].Visible, blinds[i].Scale) = (lamp == 1, lamp == 0, Vector2.One);
     }
 
     protected override void Show(Numbers before, int lamp, Numbers after, Action end)
@@ -49,7 +49,7 @@ sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Li
             if (after.Sum() == before.Sum()) PlayNewSound("velt_chuilian");
             PlayNewSound("scroll");
             foreach (var (i, fire) in fires.Index())
-                if (before[i] != after[i]) Roll(blinds[i], fire.Active = after[i] == 1);
+                if (before[i] != after[i]) Roll(blinds[i], fire.Visible = after[i] == 1);
             After(RollSeconds, () =>
             {
                 Draw(after);
@@ -60,7 +60,7 @@ sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Li
 
     static void Roll(SceneObject blind, bool isUp)
     {
-        (blind.Active, blind.Scale) = (true, isUp ? Vector2.One : up);
+        (blind.Visible, blind.Scale) = (true, isUp ? Vector2.One : up);
         blind.ScaleTo(isUp ? up : Vector2.One, RollSeconds);
     }
 }

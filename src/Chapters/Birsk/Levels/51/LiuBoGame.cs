@@ -54,7 +54,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     {
         game = new();
         foreach (var stone in game.All) Piece(stone).Position = PlaceOf(stone);
-        foreach (var stick in rollObjs) stick.Active = false;
+        foreach (var stick in rollObjs) stick.Visible = false;
         Ask(0);
     }
 
@@ -63,8 +63,8 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     {
         thrown = steps;
         chosen.Clear();
-        foreach (var hole in laos) hole.Active = false;
-        tipLight.Active = steps == None;
+        foreach (var hole in laos) hole.Visible = false;
+        tipLight.Visible = steps == None;
         if (steps != None)
             foreach (var stone in game.Mine.Where(CanGo)) players[stone.Number].Hop(0);
     }
@@ -74,7 +74,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     void Light(int stone)
     {
         int[] way = stone == None ? [] : [.. LiuBo.Way(game.Mine[stone], thrown)];
-        foreach (var (field, light) in pathPoints.Index()) light.Active = way.Contains(field);
+        foreach (var (field, light) in pathPoints.Index()) light.Visible = way.Contains(field);
     }
 
     void Choose(int stone)
@@ -116,7 +116,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     async Task Throw(Routine routine)
     {
-        tipLight.Active = false;
+        tipLight.Visible = false;
         int steps = await Toss(aniLost[0], routine);
         if (steps > 0) Ask(steps);
         else await MolesTurn(routine);
@@ -153,7 +153,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         rollAni.Time = 0;
         rollAni.Play();
         await routine.Seconds(rollAni.Seconds / 2);
-        foreach (var (i, stick) in rollObjs.Index()) stick.Active = light[i] < steps;
+        foreach (var (i, stick) in rollObjs.Index()) stick.Visible = light[i] < steps;
         await routine.Seconds(rollAni.Seconds / 2);
         if (steps == 0)
         {
@@ -190,11 +190,11 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     async Task<int> Where(int[] holes, Routine routine)
     {
         (open, burrow) = (holes, None);
-        foreach (int hole in open) laos[hole].Active = true;
+        foreach (int hole in open) laos[hole].Visible = true;
         gate!.Dispose();
         await routine.Until(() => burrow != None || !IsOn);
         gate = Hold();
-        foreach (var hole in laos) hole.Active = false;
+        foreach (var hole in laos) hole.Visible = false;
         open = [];
         return Math.Max(burrow, 0);
     }

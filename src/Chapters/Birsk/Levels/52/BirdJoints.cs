@@ -33,7 +33,7 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
 
     protected override void Look(Numbers state)
     {
-        foreach (var (i, pin) in pins.Index()) pin.Active = state[i] == 0;
+        foreach (var (i, pin) in pins.Index()) pin.Visible = state[i] == 0;
     }
 
     /// <summary>The bolt that blocks the wing rattles. If it is out of sight, the bird turns to show its back.</summary>

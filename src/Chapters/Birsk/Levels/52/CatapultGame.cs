@@ -45,11 +45,11 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     /// <summary>True if the wing in this tree was hit before. The player then only waits for what is new.</summary>
     bool IsAgain => numberOfAttacks[tree] > 0;
 
-    bool IsGone(int wing) => hasFallen[wing] || !games[wing].Active;
+    bool IsGone(int wing) => hasFallen[wing] || !games[wing].Visible;
 
     protected override void Init()
     {
-        stone.Active = apple.Active = false;
+        stone.Visible = apple.Visible = false;
         open0.onDown += () =>
         {
             if (IsOpen && !hasAimed) Routine.Start(this, Aim);
@@ -115,13 +115,13 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     async Task Fly(Routine routine, Vector2 to)
     {
         var from = catapult.Position - new Vector2(0, 130);
-        stone.Active = true;
+        stone.Visible = true;
         await routine.End(Tween.Start(stone, IsAgain ? FlySeconds / 2 : FlySeconds, () => t =>
         {
             stone.Position = Vector2.Lerp(from, to, t) - new Vector2(0, 130 * MathF.Sin(t * MathF.PI));
             stone.Scale = new(1 - t / 2);
         }));
-        stone.Active = false;
+        stone.Visible = false;
     }
 
     async Task Hit(Routine routine)
@@ -139,7 +139,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         if (wing >= 0 && !IsGone(wing)) Loosen(games[wing], numberOfAttacks[tree]);
         PlayNewSound("tnf_pingguodiaoluo");
         apple.StopTweens();
-        (apple.Active, apple.Alpha, apple.Position) = (true, 1, trees[tree].Position - new Vector2(30, 120));
+        (apple.Visible, apple.Alpha, apple.Position) = (true, 1, trees[tree].Position - new Vector2(30, 120));
         var fall = apple.MoveTo(trees[tree].Position + new Vector2(-30, 40), FallSeconds).Ease(Ease.In).Then(() => apple.FadeTo(0, .4));
         if (!isAgain) await routine.End(fall);
     }
@@ -176,7 +176,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
             (wing.Position, wing.Rotation) = (lands[i].Position, 0);
         }
         (catapult.Position, intensityPointer.Position, anglePointer.Rotation) = (catapult.Home, intensityPointer.Home, 0);
-        (open0.Active, open1.Active, stone.Active, apple.Active) = (false, false, false, false);
+        (open0.Visible, open1.Visible, stone.Visible, apple.Visible) = (false, false, false, false);
         sights.Only(-1);
     }
 }

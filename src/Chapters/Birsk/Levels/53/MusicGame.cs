@@ -23,7 +23,7 @@ sealed class MusicGame(RoomPart part)
     protected override void Look()
     {
         base.Look();
-        (sulks.Active, laughs.Active) = (!IsEnough, IsEnough);
+        (sulks.Visible, laughs.Visible) = (!IsEnough, IsEnough);
     }
 
     /// <summary>No two notes in a row take the same path. The sooner a note follows the last one, the closer their paths are.</summary>

@@ -32,7 +32,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
         {
             if (IsOpen) Routine.Start(this, routine => Strike(routine, bell));
         });
-        foreach (var mist in flyArr) mist.Active = false;
+        foreach (var mist in flyArr) mist.Visible = false;
         Draw();
     }
 
@@ -44,13 +44,13 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
         Ring(bell);
         await routine.Seconds(StrikeSeconds);
         var mist = flyArr[zhongType[bell]];
-        (mist.Active, mist.Alpha, mist.Position, mist.Scale) = (true, 1, btnArr[bell].Position, new(.3f));
+        (mist.Visible, mist.Alpha, mist.Position, mist.Scale) = (true, 1, btnArr[bell].Position, new(.3f));
         mist.ScaleTo(new(1), RiseSeconds);
         await routine.End(mist.MoveTo(btnArr[bell].Position - new Vector2(0, Rise), RiseSeconds));
         await routine.End(mist.MoveTo(tarArr[curIndex].Position, FlySeconds));
         if (zhongType[bell] == endIdArr[curIndex])
         {
-            mist.Active = false;
+            mist.Visible = false;
             curIndex++;
             PlayNewSound("echo.sits");
         }
@@ -73,13 +73,13 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
         PlayNewSound("echo.wind");
         foreach (var sitting in tarArr.Take(curIndex)) sitting.FadeTo(0, BlowSeconds);
         await routine.End(mist.FadeTo(0, BlowSeconds));
-        mist.Active = false;
+        mist.Visible = false;
         curIndex = 0;
     }
 
     void Draw()
     {
-        foreach (var (i, place) in tarArr.Index()) (place.Active, place.Alpha) = (i < curIndex, 1);
+        foreach (var (i, place) in tarArr.Index()) (place.Visible, place.Alpha) = (i < curIndex, 1);
     }
 
     public override void ResetAll(bool isInstant)

@@ -197,7 +197,7 @@ sealed class Birsk_54_4 : RoomPart          // the stone door: the player presse
         var signs = Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Stay().Wrong(aniWrong, "pressStone4").JudgeAfter(1);
         signs.Changed += () =>
         {
-            foreach (var (i, lamp) in lamps.Index()) lamp.Active = i < signs.Now.Count(sign => sign >= 0);
+            foreach (var (i, lamp) in lamps.Index()) lamp.Visible = i < signs.Now.Count(sign => sign >= 0);
         };
         Win(1, signs, Sound("gameWin"), Sound("stone.door"), Play(doorAni, Show(next)));
     }

@@ -18,8 +18,8 @@ sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([ToTail, 
 
     protected override void Look(Numbers now)
     {
-        beam.Active = now[0] == ToKnobs;
-        foreach (var picture in pictures) picture.Active = beam.Active;
+        beam.Visible = now[0] == ToKnobs;
+        foreach (var picture in pictures) picture.Visible = beam.Visible;
         foreach (var (i, turn) in turns.Index()) turn.Rotation = now[i + 1] * -90;
     }
 

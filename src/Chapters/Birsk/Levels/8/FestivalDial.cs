@@ -46,7 +46,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     void Light()
     {
-        foreach (var (i, light) in lighting.Index()) light.Active = i < reached;
+        foreach (var (i, light) in lighting.Index()) light.Visible = i < reached;
     }
 
     public override void ResetAll(bool isInstant) { }

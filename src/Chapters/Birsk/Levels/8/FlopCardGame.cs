@@ -11,7 +11,7 @@ sealed class FlopCardGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
 
     protected override void Draw(Numbers state)
     {
-        foreach (var (tile, side) in bright.Index()) side.Active = state[tile] == 1;
+        foreach (var (tile, side) in bright.Index()) side.Visible = state[tile] == 1;
     }
 
     protected override void Show(Numbers before, int tile, Numbers after, Action end)

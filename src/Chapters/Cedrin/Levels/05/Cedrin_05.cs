@@ -19,7 +19,7 @@ sealed class Cedrin_05 : RoomPart           // the hall, with the clock in the m
         Solved(8, Goto[6], Sound("door.open", .2), Sound("cedrin_5_zhongshen", 1, 1.8, 2.6), Meanwhile(Play(damenAnim, Show(next))));
 
         // The light on the fir tree lights one candle at each tap.
-        On(openBtn0, Sound("cedrin_5_dengshanshuo"), Replay(xingxing), Call(() => candles[lit++].Active = true),
+        On(openBtn0, Sound("cedrin_5_dengshanshuo"), Replay(xingxing), Call(() => candles[lit++].Visible = true),
             If(() => lit == candles.Length, Hide(openBtn0), If(() => !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star)))));
         Start(Hide(candles), Disable(star));
         Unsaved([.. candles, openBtn0, aniStar, star]);

@@ -29,7 +29,7 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
     /// <summary>Lights up the steps that move together.</summary>
     void Glow(int[] group)
     {
-        foreach (var (step, glow) in glows.Index()) glow.Active = group.Contains(step);
+        foreach (var (step, glow) in glows.Index()) glow.Visible = group.Contains(step);
     }
 
     protected override void Sound((int Piece, int To) move) => PlayNewSound("wood.tap");

@@ -88,10 +88,10 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
     {
         for (int i = 0; i < stones.Length; i++)
             for (int kind = 0; kind < Rows; kind++)
-                gems[i][kind].Active = isLit[i] && kinds[i] == kind;
+                gems[i][kind].Visible = isLit[i] && kinds[i] == kind;
         for (int kind = 0; kind < Rows; kind++)
             for (int n = 0; n < PerKind; n++)
-                pips[kind][n].Active = isLit[Array.IndexOf(kinds, kind, n * Rows, Rows)];
+                pips[kind][n].Visible = isLit[Array.IndexOf(kinds, kind, n * Rows, Rows)];
     }
 
     public override void ResetAll(bool isInstant)

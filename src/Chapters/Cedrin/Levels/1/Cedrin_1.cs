@@ -23,13 +23,13 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
         MusicRests();                       // so that the player hears the toy train
         Loop("sarn_1huoche", .5);
         Solved(8, Goto[5], Sound("taleopens"), Meanwhile(Play(an0, Show(next))));
-        (person0.Active, person1.Active) = (Guide.Stands, !Guide.Stands);
+        (person0.Visible, person1.Visible) = (Guide.Stands, !Guide.Stands);
         Unsaved(person0, person1);
         Shown(Lead(Guide.Begin));
     }
 
     /// <summary>Called when the storyteller has finished explaining.</summary>
-    public void SitDown() => (person0.Active, person1.Active) = (false, true);
+    public void SitDown() => (person0.Visible, person1.Visible) = (false, true);
 }
 
 sealed class Cedrin_1_0 : RoomPart          // the storyteller's armchair, with half a badge
@@ -54,7 +54,7 @@ sealed class Cedrin_1_1 : RoomPart          // the storyteller's desk: the other
         // A star sleeps in the lampshade. When the player switches the lamp on, the star wakes and tumbles out.
         Step(3, Sound("sarn_1diaoxingxing", .3), Play(an2), Enable(getMc2));
         openBtn1.clickSnd = "none";
-        On(openBtn1, If(() => shine.Active, Sound("sarn_1guandeng")).Else(Sound("sarn_1taideng")), Toggle(shine), If(() => !Did(3) && !StarIsTaken(), Do(3)));
+        On(openBtn1, If(() => shine.Visible, Sound("sarn_1guandeng")).Else(Sound("sarn_1taideng")), Toggle(shine), If(() => !Did(3) && !StarIsTaken(), Do(3)));
         Unsaved(shine);
     }
 }

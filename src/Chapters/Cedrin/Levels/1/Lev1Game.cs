@@ -8,7 +8,7 @@ sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumer
 
     IEnumerable<ClickButton> Shut => [tiles[4], tiles[8]];
 
-    public int Joined => lights.Sum(window => window.Count(light => light.Active));
+    public int Joined => lights.Sum(window => window.Count(light => light.Visible));
 
     protected override void Init()
     {
@@ -28,7 +28,7 @@ sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumer
     protected override void Look(Numbers state)
     {
         foreach (var (window, ends) in lights.Index())
-            foreach (var (end, light) in ends.Index()) light.Active = Garland.Meets(state, window, end);
+            foreach (var (end, light) in ends.Index()) light.Visible = Garland.Meets(state, window, end);
     }
 }
 

@@ -33,7 +33,7 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
     {
         if (state.Contains(Tray)) return;
         var shut = from one in state from other in state where one < other && Beds.See(one, other) from bed in Beds.LineOf(one, other) select bed;
-        foreach (var (bed, flowers) in glowingPictures.Index()) flowers.Active = !shut.Contains(bed);
+        foreach (var (bed, flowers) in glowingPictures.Index()) flowers.Visible = !shut.Contains(bed);
     }
 
     /// <summary>The state holds the bed of each peacock. Beds are numbered row by row.</summary>

@@ -25,7 +25,7 @@ sealed class PictureLines : Lock
         (this.keys, this.lines, this.arrows, this.back, this.flame, fields) = (keys, lines, arrows, back, flame, [.. lines.SelectMany(line => line)]);
         belowField = flame.Position - fields[0].Position;
         NeedSigns(fields, keys.Length);
-        foreach (var light in lights.Append(backLight)) light.Active = false;
+        foreach (var light in lights.Append(backLight)) light.Visible = false;
         foreach (var button in keys.Append(back)) button.clickSnd = "none";
         keys.WhenPressed(key =>
         {
@@ -99,7 +99,7 @@ sealed class PictureLines : Lock
     protected override void Draw()
     {
         foreach (var (i, field) in fields.Index()) field.Children.Only(Now[i]);
-        flame.Active = !IsSolved;
+        flame.Visible = !IsSolved;
         flame.Position = fields[First(line) + Math.Min(Entered(line), lines[line].Length - 1)].Position + belowField;
     }
 

@@ -33,6 +33,6 @@ sealed class ChessGame(RoomPart part) : JumpingGame(part, new Jumps(board))
 
     protected override void Look(Numbers state)
     {
-        if (!isWhole) pieces[0].Active = false;
+        if (!isWhole) pieces[0].Visible = false;
     }
 }

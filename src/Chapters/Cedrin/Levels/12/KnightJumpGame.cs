@@ -73,9 +73,9 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     {
         isDown = true;
         Sound("morlo_luodi2");
-        press.Active = false;
+        press.Visible = false;
         crash.Position = new(Math.Clamp(chimneys[chimney].Position.X, knight.Position.X, knight.Position.X + KnightRide.Length * Unit), knight.Position.Y - Unit / 2);
-        (crash.Active, crash.Alpha) = (true, 0);
+        (crash.Visible, crash.Alpha) = (true, 0);
         crash.FadeTo(1, FadeSeconds / 2);
         knight.Shake();
         await routine.Seconds(ShakeSeconds);
@@ -104,19 +104,19 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     void Draw()
     {
         knight.Position = knight.Home - new Vector2(0, ride.Height * Unit);
-        runs.Active = !ride.IsInTheAir && !isDown && !IsSolved;
-        leaps.Active = !runs.Active;
-        crash.Active = false;
-        press.Active = ride.IsPressing;
-        charge.Active = ride.Pressed > .1f;
+        runs.Visible = !ride.IsInTheAir && !isDown && !IsSolved;
+        leaps.Visible = !runs.Visible;
+        crash.Visible = false;
+        press.Visible = ride.IsPressing;
+        charge.Visible = ride.Pressed > .1f;
         charge.Scale = new(Math.Clamp(ride.Pressed / KnightRide.Longest, .1f, 1));
         foreach (var (i, ground) in grounds.Index()) ground.Position = ground.Home - new Vector2(way * farness[i] % Lap, 0);
         foreach (var (i, chimney) in chimneys.Index())
         {
             float place = course.PlaceOf(i, ride.Time);
-            chimney.Active = place is > -Before and < KnightRide.Behind;
+            chimney.Visible = place is > -Before and < KnightRide.Behind;
             chimney.Position = chimney.Home - new Vector2(place * Unit, 0);
-            passed[i].Active = place > 0;
+            passed[i].Visible = place > 0;
         }
     }
 
@@ -146,7 +146,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     {
         ride = new(course.End);
         Draw();
-        (touch.Active, post.Position) = (false, post.Home);
+        (touch.Visible, post.Position) = (false, post.Home);
     }
 
     static void Sound(string name) => PlayNewSound(name);

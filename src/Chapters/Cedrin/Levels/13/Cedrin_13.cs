@@ -39,7 +39,7 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three. The p
         place.Only(room);
         pane.Only(room);
         hue.Time = room / (place.Length - 1f);
-        for (int way = 11; way < rooms.Length; way++) Goto[way].Active = rooms[way].Contains(room);
+        for (int way = 11; way < rooms.Length; way++) Goto[way].Visible = rooms[way].Contains(room);
     }
 
     /// <summary>The player reaches things in other rooms through the doors, and things that come with the queen by walking her round.</summary>

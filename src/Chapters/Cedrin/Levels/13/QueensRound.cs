@@ -31,7 +31,7 @@ sealed class QueensRound : Lock
             door.clickSnd = "none";
             door.onDown += () => Go(way);
         }
-        curtain.Active = false;
+        curtain.Visible = false;
     }
 
     public int Here { get; private set; }
@@ -45,7 +45,7 @@ sealed class QueensRound : Lock
     public void Stand(int room)
     {
         Here = room;
-        for (int way = 0; way < doors.Length; way++) doors[way].Active = Beyond(room, way) != Nowhere;
+        for (int way = 0; way < doors.Length; way++) doors[way].Visible = Beyond(room, way) != Nowhere;
         look(room);
         Draw();
     }
@@ -56,7 +56,7 @@ sealed class QueensRound : Lock
         keep(room);
         walked = 0;
         Stand(room);
-        curtain.Active = true;
+        curtain.Visible = true;
         curtain.Alpha = 1;
         QVMaster.hide2DItem(curtain, DoorSeconds * 2);
     }
@@ -121,7 +121,7 @@ sealed class QueensRound : Lock
     protected override void Draw()
     {
         bool isOnRound = IsSolved || HasMap && IsOnRound;
-        for (int i = 0; i < tracks.Length; i++) tracks[i].Active = isOnRound && (IsSolved || i < walked);
-        beginHere.Active = HasMap && !IsSolved && Here != First && (!isOnRound || walked == 0);
+        for (int i = 0; i < tracks.Length; i++) tracks[i].Visible = isOnRound && (IsSolved || i < walked);
+        beginHere.Visible = HasMap && !IsSolved && Here != First && (!isOnRound || walked == 0);
     }
 }

@@ -201,9 +201,9 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth,
     void Arm()
     {
         bool canStrike = Did(0, MalletFound) && !Did(2);
-        foreach (var button in bell) button.Active = !canStrike && !Did(2);
-        foreach (var button in eveningBell) button.Active = canStrike && !Did(1);
-        foreach (var button in morningBell) button.Active = canStrike && Did(1);
-        resetBtn.Active = canStrike;
+        foreach (var button in bell) button.Visible = !canStrike && !Did(2);
+        foreach (var button in eveningBell) button.Visible = canStrike && !Did(1);
+        foreach (var button in morningBell) button.Visible = canStrike && Did(1);
+        resetBtn.Visible = canStrike;
     }
 }

@@ -34,7 +34,7 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
         panzi[0].Rotation = width * 360 / Marks;
         panzi[1].Rotation = height * 360 / Marks;
         xuanzhuan.Rotation = axis * 90;
-        for (int ring = 0; ring < chosen.Length; ring++) chosen[ring].Active = MathF.Round(axis) == ring && !IsSolved;
+        for (int ring = 0; ring < chosen.Length; ring++) chosen[ring].Visible = MathF.Round(axis) == ring && !IsSolved;
         var (x, y) = (Gathered(width), Gathered(height));
         suofang.Scale = new Vector2(1 - (1 - Narrowest) * x, 1 - (1 - Narrowest) * y);
         dianSprite.Alpha = x * y * x * y;

@@ -51,8 +51,8 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
                 if (step == way.Length) isRunning = false;
                 foreach (var (behind, light) in spriteObj.Index())
                 {
-                    light.Active = step - behind >= 0 && step - behind < way.Length;
-                    if (light.Active) light.Position = clickBtnArr[way[step - behind]].Position;
+                    light.Visible = step - behind >= 0 && step - behind < way.Length;
+                    if (light.Visible) light.Position = clickBtnArr[way[step - behind]].Position;
                 }
                 if (step < way.Length && step % 2 == 0) PlayNewSound("hob.steps");     // the sound has two steps
                 await routine.Seconds(StepSeconds);
@@ -67,17 +67,17 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
     protected override void Draw((int Round, int Right) state)
     {
         int[] lit = state.Round == allAnswer1.Length ? allAnswer1[^1] : allAnswer1[state.Round][..state.Right];
-        foreach (var (window, light) in lights.Index()) light.Active = lit.Contains(window);
-        foreach (var (round, lamp) in dengLiang.Index()) lamp.Active = round < state.Round;
+        foreach (var (window, light) in lights.Index()) light.Visible = lit.Contains(window);
+        foreach (var (round, lamp) in dengLiang.Index()) lamp.Visible = round < state.Round;
     }
 
     protected override void Show((int Round, int Right) before, int window, (int Round, int Right) after, Action end)
     {
         if (before.Right == 0) Draw(before);
-        lights[window].Active = after.Round > before.Round || after.Right > 0;      // a wrong window stays dark
+        lights[window].Visible = after.Round > before.Round || after.Right > 0;     // a wrong window stays dark
         if (after.Round > before.Round)
         {
-            dengLiang[before.Round].Active = true;
+            dengLiang[before.Round].Visible = true;
             PlayNewSound("pvr_pipeizhengque");
             if (!Rules.Solved(after)) RunHome(PassedRest);
         }

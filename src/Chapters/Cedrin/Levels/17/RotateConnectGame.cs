@@ -75,14 +75,14 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     {
         if (IsSolved)
         {
-            foreach (var arrow in (SceneObject[])[.. ins, .. outs, .. pulledIns, .. pulledOuts]) arrow.Active = false;
+            foreach (var arrow in (SceneObject[])[.. ins, .. outs, .. pulledIns, .. pulledOuts]) arrow.Visible = false;
             return;
         }
         for (int peg = 0; peg < ins.Length; peg++)
         {
-            (ins[peg].Active, outs[peg].Active) = (Pegs.Next(state.Stops[peg], state.Way) > 0, Pegs.Next(state.Stops[peg], state.Way) < 0);
+            (ins[peg].Visible, outs[peg].Visible) = (Pegs.Next(state.Stops[peg], state.Way) > 0, Pegs.Next(state.Stops[peg], state.Way) < 0);
             bool isIn = Pegs.Next(state.Stops[peg], state.PulledWay) > 0, isPulled = connect.Contains(peg);
-            (pulledIns[peg].Active, pulledOuts[peg].Active) = (isPulled && isIn, isPulled && !isIn);
+            (pulledIns[peg].Visible, pulledOuts[peg].Visible) = (isPulled && isIn, isPulled && !isIn);
         }
     }
 

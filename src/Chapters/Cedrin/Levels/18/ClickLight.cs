@@ -58,8 +58,8 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         bool isNew = false;
         for (int sign = 0; sign < lit.Length; sign++)
         {
-            isNew |= areLit[sign] && !lit[sign].Active;
-            lit[sign].Active = areLit[sign];
+            isNew |= areLit[sign] && !lit[sign].Visible;
+            lit[sign].Visible = areLit[sign];
         }
         return isNew;
     }

@@ -47,24 +47,24 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     {
         moveSkull.StopTweens();
         (moveSkull.Position, moveSkull.Rotation) = (btns[route[^1]].Position, 0);
-        skullSelectedGlowing.Active = IsOn;
+        skullSelectedGlowing.Visible = IsOn;
         Look(route);
     }
 
     protected override void Look(Numbers route)
     {
-        for (int i = 0; i < btns.Length; i++) glowingObjs[i].Active = route.Contains(i) && (IsSolved || i != route[^1]);
+        for (int i = 0; i < btns.Length; i++) glowingObjs[i].Visible = route.Contains(i) && (IsSolved || i != route[^1]);
         var sailed = route.Zip(route.Skip(1)).ToHashSet();
-        foreach (var (i, ditch) in ditches.Index()) ditch.Active = sailed.Contains((from[i], to[i])) || sailed.Contains((to[i], from[i]));
+        foreach (var (i, ditch) in ditches.Index()) ditch.Visible = sailed.Contains((from[i], to[i])) || sailed.Contains((to[i], from[i]));
     }
 
     protected override void Show(Numbers before, int pool, Numbers after, Action end)
     {
         Look(after);
-        skullSelectedGlowing.Active = false;
+        skullSelectedGlowing.Visible = false;
         moveSkull.MoveTo(btns[pool].Position, SailSeconds).Then(() =>
         {
-            skullSelectedGlowing.Active = IsOn && Rules.Moves(after).Any();
+            skullSelectedGlowing.Visible = IsOn && Rules.Moves(after).Any();
             end();
             if (!IsOpen || Rules.Moves(after).Any()) return;        // without the king's card, even his own way leads back
             var gate = Hold();

@@ -16,6 +16,6 @@ sealed class Room19TowerOfHanoi : RodGame
     protected override void Lifted(int rod)
     {
         var open = rods.Moves(Now).Where(move => move.From == rod).Select(move => move.To).ToHashSet();
-        foreach (var (i, glow) in gunsGlowing.Index()) glow.Active = open.Contains(i);
+        foreach (var (i, glow) in gunsGlowing.Index()) glow.Visible = open.Contains(i);
     }
 }

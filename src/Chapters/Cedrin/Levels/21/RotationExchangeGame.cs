@@ -31,7 +31,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        foreach (var light in correctLightEffect) light.Active = false;
+        foreach (var light in correctLightEffect) light.Visible = false;
         Tween.Start(disk, move == Swap ? SwapSeconds : TurnSeconds, () => t => Draw(before, after, t)).Then(() =>
         {
             Draw(after);
@@ -52,7 +52,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
             stone.Position = disk.Position + new Vector2(far, 0).Turned(angle);
             stone.Rotation = angle + 90; // the branch on the stones runs around the wheel
         }
-        if (t == 0) foreach (var (i, light) in correctLightEffect.Index()) light.Active = HasStarted && to[i] == YearWheel.Goal[i];
+        if (t == 0) foreach (var (i, light) in correctLightEffect.Index()) light.Visible = HasStarted && to[i] == YearWheel.Goal[i];
     }
 
     static float Turned(Numbers state) => state[^1] * Step;

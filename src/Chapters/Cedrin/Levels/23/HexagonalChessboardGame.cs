@@ -22,26 +22,26 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 
     protected override void Begin()
     {
-        role.Active = true;
+        role.Visible = true;
         base.Begin();
     }
 
     protected override void Draw(Honeycomb state)
     {
-        foreach (var (cell, light) in rung.Index()) light.Active = Comb.Rings(state, cell);
+        foreach (var (cell, light) in rung.Index()) light.Visible = Comb.Rings(state, cell);
         role.Position = bells[state.At].Position;
         Offer(state);
     }
 
     protected override void Show(Honeycomb before, int way, Honeycomb after, Action end)
     {
-        foreach (var arrow in direction) arrow.Active = false;
+        foreach (var arrow in direction) arrow.Visible = false;
         Routine.Start(this, async routine =>
         {
             foreach (int cell in Comb.Slide(before, way))
             {
                 await routine.End(role.MoveTo(bells[cell].Position, MoveTime));
-                rung[cell].Active = true;
+                rung[cell].Visible = true;
                 bells[cell].Hop(0);
                 PlayNewSound("tnf_jingbixiaoshi");
             }
@@ -57,14 +57,14 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
         foreach (var (way, arrow) in direction.Index())
         {
             int next = Comb.Slide(state, way).FirstOrDefault(-1);
-            arrow.Active = IsOn && next >= 0;
+            arrow.Visible = IsOn && next >= 0;
             if (next >= 0) arrow.Position = bells[next].Position;
         }
     }
 
     protected override void DrawSolved()
     {
-        role.Active = true;
+        role.Visible = true;
         base.DrawSolved();
     }
 }

@@ -42,7 +42,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     }
 
     /// <summary>The animal for the next burr: one that has none, then its twin.</summary>
-    SceneObject Next => targets[first == None ? Array.FindIndex(stuck, burr => !burr.Active) : Enumerable.Range(0, kinds.Length).First(target => target != first && kinds[target] == kinds[first])];
+    SceneObject Next => targets[first == None ? Array.FindIndex(stuck, burr => !burr.Visible) : Enumerable.Range(0, kinds.Length).First(target => target != first && kinds[target] == kinds[first])];
 
     Vector2 Crossing => new(cords[1].Position.X, cords[0].Position.Y);
 
@@ -53,7 +53,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
 
     protected override void Begin()
     {
-        foreach (var thing in open.Concat(cords)) thing.Active = true;
+        foreach (var thing in open.Concat(cords)) thing.Visible = true;
         Start(0);
         KeepMoving(passed =>
         {
@@ -101,7 +101,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
         turn.Only(None);
         sweep.IsOn = false;
         var burr = burrs[thrown++];
-        (burr.Position, burr.Active) = (burr.Home, true);
+        (burr.Position, burr.Visible) = (burr.Home, true);
         Fill();
         Sound("tnf_feibiaotouzhi");
         await routine.End(burr.MoveTo(Crossing, FlySeconds));
@@ -111,7 +111,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
         else if (first == None)
         {
             first = hit;
-            if (!stuck[hit].Active) burr.MoveTo(burr.PositionAt(stuck[hit].OnScreen), StaySeconds);
+            if (!stuck[hit].Visible) burr.MoveTo(burr.PositionAt(stuck[hit].OnScreen), StaySeconds);
         }
         else
         {
@@ -120,7 +120,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
             Stick(burr, hit);
             first = None;
         }
-        bool isComplete = stuck.All(one => one.Active);
+        bool isComplete = stuck.All(one => one.Visible);
         if (!isComplete && thrown == burrs.Length) await Drop(routine, thrown);
         isFlying = false;
         if (!IsOn) return;
@@ -131,8 +131,8 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     /// <summary>A burr on an animal that already has one is wasted. It stays where it landed.</summary>
     void Stick(SceneObject burr, int target)
     {
-        burr.Active = stuck[target].Active;
-        stuck[target].Active = true;
+        burr.Visible = stuck[target].Visible;
+        stuck[target].Visible = true;
         targets[target].Hop(0);
     }
 
@@ -145,30 +145,30 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
         SceneObject[] falling = [.. burrs[thrown..], .. thrown == 0 ? stuck : []];
         foreach (var burr in falling) burr.MoveTo(burr.Position + new Vector2(0, Below), FallSeconds);
         await routine.Seconds(FallSeconds);
-        foreach (var burr in falling) (burr.Position, burr.Active) = (burr.Home, false);
+        foreach (var burr in falling) (burr.Position, burr.Visible) = (burr.Home, false);
         Fill();
     }
 
     void Fill()
     {
-        foreach (var (i, burr) in heap.Index()) burr.Active = i < burrs.Length - thrown;
+        foreach (var (i, burr) in heap.Index()) burr.Visible = i < burrs.Length - thrown;
     }
 
     /// <summary>Leaves only the burrs that stick to an animal, and puts all others back into the bowl.</summary>
     void TidyUp()
     {
-        (first, thrown) = (None, stuck.Count(burr => burr.Active));
-        foreach (var burr in burrs) burr.Active = false;
+        (first, thrown) = (None, stuck.Count(burr => burr.Visible));
+        foreach (var burr in burrs) burr.Visible = false;
         Fill();
     }
 
     protected override async Task Solve(Routine routine)
     {
         TidyUp();
-        foreach (var burr in stuck.Where(one => !one.Active))
+        foreach (var burr in stuck.Where(one => !one.Visible))
         {
             Sound("tnf_feibiaotouzhi");
-            burr.Active = true;
+            burr.Visible = true;
             TidyUp();
             await routine.Seconds(StaySeconds);
         }
@@ -176,16 +176,16 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
 
     public override void ResetAll(bool isInstant)
     {
-        foreach (var burr in stuck) burr.Active = false;
+        foreach (var burr in stuck) burr.Visible = false;
         TidyUp();
         Start(0);
     }
 
     protected override void DrawSolved()
     {
-        foreach (var burr in stuck) burr.Active = true;
+        foreach (var burr in stuck) burr.Visible = true;
         TidyUp();
-        foreach (var thing in open.Concat(cords)) thing.Active = false;
+        foreach (var thing in open.Concat(cords)) thing.Visible = false;
         sweep.IsOn = false;
     }
 

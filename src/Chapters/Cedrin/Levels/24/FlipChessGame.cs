@@ -34,9 +34,9 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
     /// <summary>Marks the chosen flame and the fields where it can go.</summary>
     void Mark(int flame)
     {
-        foreach (var mark in (SceneObject[])[.. near, .. far]) mark.Active = false;
+        foreach (var mark in (SceneObject[])[.. near, .. far]) mark.Visible = false;
         picks.Only(flame);
-        foreach (var (_, to) in Rules.Moves(Now).Where(move => move.From == flame)) (FlipChess.IsNext(flame, to) ? near : far)[to].Active = true;
+        foreach (var (_, to) in Rules.Moves(Now).Where(move => move.From == flame)) (FlipChess.IsNext(flame, to) ? near : far)[to].Visible = true;
     }
 
     protected override Gesture GestureOf((int From, int To) move) => fields[move.To];
@@ -54,7 +54,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
         chosen.Clear();
         for (int field = 0; field < FlipChess.Fields; field++)
         {
-            (lights[field].Active, darks[field].Active) = (board[field] == FlipChess.Flame, board[field] == FlipChess.Drop);
+            (lights[field].Visible, darks[field].Visible) = (board[field] == FlipChess.Flame, board[field] == FlipChess.Drop);
             (lights[field].Position, darks[field].Position) = (lights[field].Home, darks[field].Home);
             lights[field].Scale = darks[field].Scale = Vector2.One;
         }
@@ -63,7 +63,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     void Weigh()
     {
-        int flames = lights.Count(piece => piece.Active), drops = darks.Count(piece => piece.Active);
+        int flames = lights.Count(piece => piece.Visible), drops = darks.Count(piece => piece.Visible);
         scale.Position = scale.Home + new Vector2(ScaleReach * (drops - flames) / Math.Max(1, flames + drops), 0);
     }
 
@@ -100,8 +100,8 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
             PlayNewSound("tnf_xiaqi");
             for (int field = 0; field < FlipChess.Fields; field++)
             {
-                if (Math.Max(field % FlipChess.Side, field / FlipChess.Side) != reach || lights[field].Active) continue;
-                (lights[field].Active, darks[field].Active) = (true, false);
+                if (Math.Max(field % FlipChess.Side, field / FlipChess.Side) != reach || lights[field].Visible) continue;
+                (lights[field].Visible, darks[field].Visible) = (true, false);
                 lights[field].Scale = Vector2.Zero;
                 lights[field].ScaleTo(Vector2.One, SpreadSeconds);
             }
@@ -114,8 +114,8 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
     {
         var (own, others) = step.Who == FlipChess.Flame ? (lights, darks) : (darks, lights);
         var piece = own[step.To];
-        if (!FlipChess.IsNext(step.From, step.To)) own[step.From].Active = false;
-        piece.Active = true;
+        if (!FlipChess.IsNext(step.From, step.To)) own[step.From].Visible = false;
+        piece.Visible = true;
         piece.Position = piece.Home + fields[step.From].Position - fields[step.To].Position;
         fields[step.To].Raise();
         PlayNewSound("tnf_xiaqi");
@@ -128,7 +128,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
             await routine.Seconds(FlipSeconds + Clock.Frame);
             foreach (int field in step.Turned)
             {
-                (others[field].Active, own[field].Active) = (false, true);
+                (others[field].Visible, own[field].Visible) = (false, true);
                 others[field].Scale = Vector2.One;
                 own[field].Scale = new(0, 1);
                 own[field].ScaleTo(Vector2.One, FlipSeconds);

@@ -7,6 +7,6 @@ sealed class TabletStoneExchangeClickGame(RoomPart part, int[] atFirst) : Swappi
 
     protected override void Look(Numbers slots)
     {
-        foreach (var (plate, rim) in correctLightEffect.Index()) rim.Active = slots[plate] == plate;
+        foreach (var (plate, rim) in correctLightEffect.Index()) rim.Visible = slots[plate] == plate;
     }
 }

@@ -73,6 +73,6 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
 
     protected override void Look(Numbers slots)
     {
-        foreach (var (slate, light) in correctLightEffect.Index()) light.Active = HasStarted && !IsSolved && slots[slate] == slate;
+        foreach (var (slate, light) in correctLightEffect.Index()) light.Visible = HasStarted && !IsSolved && slots[slate] == slate;
     }
 }

@@ -136,7 +136,7 @@ sealed class Cedrin_25_3_0 : RoomPart       // the doll's apron: its three strip
     {
         float stitch = angle / Degrees;
         drag[row].Position = drag[row].Home + new Vector2(stitch * Notch, 0);
-        for (int i = 0; i < stitches[row].Length; i++) stitches[row][i].Active = i + .5f < stitch;
+        for (int i = 0; i < stitches[row].Length; i++) stitches[row][i].Visible = i + .5f < stitch;
     }
 }
 

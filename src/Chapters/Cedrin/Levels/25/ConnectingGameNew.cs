@@ -92,12 +92,12 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         isSlipping = true;
         thread.Points = [];
         PlayNewSound("cloth");
-        for (int i = 0; i < missed.Length; i++) missed[i].Active = !wound[i].Active;
+        for (int i = 0; i < missed.Length; i++) missed[i].Visible = !wound[i].Visible;
         Tween.Start(this, SlipSeconds, () => t => Fade(Math.Min(1, 2 - 2 * t))).Then(() =>
         {
             isSlipping = false;
             Fade(1);
-            foreach (var light in missed) light.Active = false;
+            foreach (var light in missed) light.Visible = false;
             if (IsOn) ResetAll(true);
         });
     }
@@ -118,7 +118,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
             way.Add(button[cord.Point].Middle);
         }
         EndInvitation();
-        hand.Active = effect[peg].Active = true;
+        hand.Visible = effect[peg].Visible = true;
         invitation = Tween.Start(this, InviteSeconds, () => t =>
         {
             float along = Math.Min(t * 2.5f, 2);        // at the end, the hand rests for a moment
@@ -133,8 +133,8 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
     void EndInvitation()
     {
         invitation?.Stop();
-        hand.Active = false;
-        foreach (var light in effect) light.Active = false;
+        hand.Visible = false;
+        foreach (var light in effect) light.Visible = false;
         thread.Points = [];
     }
 
@@ -150,8 +150,8 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
 
     protected override void Draw(Strokes.Pen cord)
     {
-        for (int i = 0; i < wound.Length; i++) wound[i].Active = (cord.Done >> i & 1) == 1;
-        for (int i = 0; i < effect.Length; i++) effect[i].Active = !Rules.Solved(cord) && (i == cord.Point || wound.Index().Any(groove => groove.Item.Active && Ends(groove.Index, i)));
+        for (int i = 0; i < wound.Length; i++) wound[i].Visible = (cord.Done >> i & 1) == 1;
+        for (int i = 0; i < effect.Length; i++) effect[i].Visible = !Rules.Solved(cord) && (i == cord.Point || wound.Index().Any(groove => groove.Item.Visible && Ends(groove.Index, i)));
         if (cord.Point < 0 || Rules.Solved(cord)) thread.Points = [];
     }
 }

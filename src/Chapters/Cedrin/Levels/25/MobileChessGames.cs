@@ -50,8 +50,8 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         foreach (var (i, arrow) in direction.Index())
         {
             var side = (Side)i;
-            arrow.Active = lamb >= 0 && Rules.Moves(Now).Contains((lamb, side));
-            if (arrow.Active) arrow.Position = mobileClick[lamb].Position + cells.CellSize * new Vector2(side.Way.X, side.Way.Y);
+            arrow.Visible = lamb >= 0 && Rules.Moves(Now).Contains((lamb, side));
+            if (arrow.Visible) arrow.Position = mobileClick[lamb].Position + cells.CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
 
@@ -67,7 +67,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
             lamb.StopTweens();
             lamb.Position = cells[state[i]];
             noumenon[i].Rotation = 90 * state[i + Meadow.Lambs];
-            homes[i].Active = Meadow.IsHome(state, i);
+            homes[i].Visible = Meadow.IsHome(state, i);
         }
     }
 

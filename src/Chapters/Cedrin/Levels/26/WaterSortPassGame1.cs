@@ -47,9 +47,9 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
             Tilt(i, 0);
             tube.Raise(false);
         }
-        foreach (var stream in streams) stream.Active = false;
+        foreach (var stream in streams) stream.Visible = false;
         Fill(state);
-        for (int i = 0; i < deng.Length; i++) deng[i].Active = ((WaterSort)Rules).IsRight(state, i);
+        for (int i = 0; i < deng.Length; i++) deng[i].Visible = ((WaterSort)Rules).IsRight(state, i);
     }
 
     Vector2 PlaceOf(int tube, Numbers state) => clickBtn[tube].Home - new Vector2(0, tube == WaterSort.Chosen(state) ? Lifted : 0);
@@ -58,7 +58,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     {
         int colours = streams.Length;
         for (int tube = 0; tube < clickBtn.Length; tube++)
-            foreach (var (i, layer) in shows[tube].Index()) layer.Active = state[WaterSort.PlaceOf(tube, i / colours)] == i % colours;
+            foreach (var (i, layer) in shows[tube].Index()) layer.Visible = state[WaterSort.PlaceOf(tube, i / colours)] == i % colours;
     }
 
     protected override void Show(Numbers before, int tube, Numbers after, Action end) => Routine.Start(this, async routine =>
@@ -84,7 +84,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         Lean(FlySeconds);
         await routine.Seconds(FlySeconds);
         var stream = streams[state[WaterSort.PlaceOf(from, WaterSort.Depth(state, from) - 1)]];
-        (stream.Active, stream.Position) = (true, mouth);
+        (stream.Visible, stream.Position) = (true, mouth);
         PlayNewSound("water.pour");
         for (int layer = WaterSort.LayersOnTop(state, from); layer > 0; layer--)
         {
@@ -92,7 +92,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
             Fill(state = WaterSort.PourOne(state, from, to));
             if (layer > 1) Lean(LayerSeconds);
         }
-        stream.Active = false;
+        stream.Visible = false;
         tube.MoveTo(tube.Home, FlySeconds);
         TiltTo(from, 0, FlySeconds);
         await routine.Seconds(FlySeconds);

@@ -52,9 +52,9 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
 
     protected override void Draw(Numbers state)
     {
-        glass.Active = !IsSpoilt(state);
-        fog.Active = false;
-        if (ResetButton is { } empty) empty.Active = IsOn && state.Count is > 0 && state.Count < order.Length;
+        glass.Visible = !IsSpoilt(state);
+        fog.Visible = false;
+        if (ResetButton is { } empty) empty.Visible = IsOn && state.Count is > 0 && state.Count < order.Length;
         if (state.Count == 0) glass.Position = glass.Home;
         Fill(state);
     }
@@ -80,7 +80,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
                     return;
                 }
                 PlayNewSound("bubbles");
-                fog.Active = true;
+                fog.Visible = true;
                 After(PourSeconds, () =>
                 {
                     end();

@@ -19,16 +19,16 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        hand = new(crank, () => IsOpen, Notch, () => "press.turns", _ => dianliu.Active = false, Follow) { IsFree = true };
+        hand = new(crank, () => IsOpen, Notch, () => "press.turns", _ => dianliu.Visible = false, Follow) { IsFree = true };
         crank.CanClick = false;
-        dianliu.Active = false;
+        dianliu.Visible = false;
     }
 
     protected override void Begin() => crank.CanClick = true;
 
     void Follow(float by)
     {
-        dianliu.Active = by > 0;
+        dianliu.Visible = by > 0;
         Turn(by);
         if (turned < Whole) return;
         hand.Drop();
@@ -72,7 +72,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
     {
         turned = risen = Whole;
         level.Pose(1);
-        dianliu.Active = crank.CanClick = false;
+        dianliu.Visible = crank.CanClick = false;
     }
 
     IEnumerable<Vector2> Hand()

@@ -10,8 +10,8 @@ sealed class OnClickObjChange(RoomPart part, int[] start) : SwappingGame(part, n
 
     protected override void Look(Numbers state)
     {
-        for (int i = 0; i < lit.Length; i++) lit[i].Active = state[i] == i;
-        int now = lit.Count(lamp => lamp.Active);
+        for (int i = 0; i < lit.Length; i++) lit[i].Visible = state[i] == i;
+        int now = lit.Count(lamp => lamp.Visible);
         if (now > burning && !IsSolved) PlayNewSound("cedrin_27_dengpaoliang");
         burning = now;
     }

@@ -17,7 +17,7 @@ sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal) :
 
     protected override void Draw(Numbers state)
     {
-        for (int i = 0; i < btns.Length; i++) (faces[i].Active, tails[i].Active) = (state[i] == 1, state[i] == 0);
+        for (int i = 0; i < btns.Length; i++) (faces[i].Visible, tails[i].Visible) = (state[i] == 1, state[i] == 0);
     }
 
     protected override void Show(Numbers before, int goat, Numbers after, Action end)

@@ -25,7 +25,7 @@ sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Actio
         bool isDone = state.Round == heights.Length;
         calls.Only(isDone || !isBlown ? -1 : state.High * Steps + state.Close);
         answers.Only(isDone || !isBlown ? -1 : state.Round);
-        for (int i = 0; i < knots.Length; i++) knots[i].Active = i < state.Round;
+        for (int i = 0; i < knots.Length; i++) knots[i].Visible = i < state.Round;
         (stops[0].Rotation, stops[1].Rotation) = (state.High * 360 / Steps, state.Close * 360 / Steps);
     }
 

@@ -33,7 +33,7 @@ sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(pa
             int place = i % PerWire, end = i / PerWire * 2 + (place < OnShort ? 0 : 1), rank = place < OnShort ? place : place - OnShort;
             float from = IsAtPost(before) ? 1 : 0, to = IsAtPost(after) ? 1 : 0, hop = place < OnShort ? ShortHop : LongHop;
             birds[i].Position = birds[i].Home + new Vector2(hop * (from + (to - from) * t), from == to ? 0 : -Height * MathF.Sin(t * MathF.PI));
-            awakes[i].Active = to == 1;
+            awakes[i].Visible = to == 1;
             birds[i].Scale = new(t < 1 && to < from ? -1 : 1, 1); // they look at the post, except on the way back
 
             bool IsAtPost(Numbers state) => rank < Ends.AtPost(state, end);

@@ -17,6 +17,6 @@ sealed class OnClickObjMoveGame(RoomPart part, int[] start, int[] goal) : Slidin
     /// <summary>A goose on her own pond lights up.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var (goose, glow) in gaoliang.Index()) glow.Active = state[goose] == goal[goose];
+        foreach (var (goose, glow) in gaoliang.Index()) glow.Visible = state[goose] == goal[goose];
     }
 }

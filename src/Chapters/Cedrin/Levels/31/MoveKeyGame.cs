@@ -34,19 +34,19 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
     {
         moveObj.Position = cells[state.Cell];
         hum.Volume = IsSolved || state.Bees == 0 ? 0 : HumVolume;
-        for (int i = 0; i < electricityObjs.Length; i++) electricityObjs[i].Active = (state.Bees >> i & 1) == 1;
-        for (int i = 0; i < buttonDown.Length; i++) buttonDown[i].Active = state.Cell == flowers[i];
+        for (int i = 0; i < electricityObjs.Length; i++) electricityObjs[i].Visible = (state.Bees >> i & 1) == 1;
+        for (int i = 0; i < buttonDown.Length; i++) buttonDown[i].Visible = state.Cell == flowers[i];
         var ways = IsOn && !Rules.Solved(state) ? Rules.Moves(state).ToList() : [];
         for (int way = 0; way < btns.Length; way++)
         {
-            btns[way].Active = ways.Contains(way);
+            btns[way].Visible = ways.Contains(way);
             btns[way].Position = cells[Rules.Apply(state, way).Cell];
         }
     }
 
     protected override void Show((int Cell, int Bees) before, int way, (int Cell, int Bees) after, Action end)
     {
-        foreach (var arrow in btns) arrow.Active = false;
+        foreach (var arrow in btns) arrow.Visible = false;
         moveObj.MoveTo(cells[after.Cell], SlideSeconds).Then(() =>
         {
             if (after.Bees != before.Bees) PlayNewSound("bees.fly");

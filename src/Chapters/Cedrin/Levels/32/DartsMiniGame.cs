@@ -33,7 +33,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
             for (int i = 0; i < btns.Length; i++)
             {
                 int fly = i;
-                if (landed[fly].Active) continue;
+                if (landed[fly].Visible) continue;
                 if (inHand.Piece != fly) yield return new Gesture(btns[fly]) { When = () => IsOpen };
                 yield return new Gesture(btn_Aim[rays[fly]]) { When = () => IsOpen };
                 yield return new Gesture(btn2_Pelt) { When = () => IsOpen && IsHome(fly) };
@@ -74,7 +74,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
     void Draw()
     {
         foreach (var small in targetNumber) small.Rotation = rotationDartBoard.Rotation;
-        targetAim.Active = btn2_Pelt.Active = aimedAt >= 0;
+        targetAim.Visible = btn2_Pelt.Visible = aimedAt >= 0;
         targetAim.Rotation = aimedAt * RayAngle;
         moveFrontSight.Position = new(0, -Reach);
     }
@@ -112,8 +112,8 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
     async Task AskWhich(Routine routine)
     {
         Sound("flap");
-        foreach (var fly in btns.Where(fly => fly.Active)) fly.Shake();
-        foreach (var light in held) light.Active = true;
+        foreach (var fly in btns.Where(fly => fly.Visible)) fly.Shake();
+        foreach (var light in held) light.Visible = true;
         await routine.Seconds(AskSeconds);
         held.Only(inHand.Piece);
     }
@@ -134,7 +134,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
             await routine.End(btns[fly].MoveTo(btns[fly].Home, FlySeconds));
         }
         inHand.Clear();
-        bool isDone = landed.All(place => place.Active);
+        bool isDone = landed.All(place => place.Visible);
         if (isDone) await ComeToRest(routine);
         isFlying = false;
         if (isDone && IsOn) Finish();
@@ -142,8 +142,8 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
 
     void Land(int fly)
     {
-        btns[fly].Active = shine[fly].Active = false;
-        landed[fly].Active = true;
+        btns[fly].Visible = shine[fly].Visible = false;
+        landed[fly].Visible = true;
     }
 
     protected override async Task Solve(Routine routine)
@@ -152,7 +152,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         isFlying = true;
         for (int fly = 0; fly < btns.Length; fly++)
         {
-            if (landed[fly].Active) continue;
+            if (landed[fly].Visible) continue;
             Sound("wings");
             await routine.End(btns[fly].MoveTo(btns[fly].PositionAt(landed[fly].OnScreen), FlySeconds));
             Sound("pvr_feibiaozhengque");

@@ -94,7 +94,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         Look(state);
     }
 
-    protected override void Look(Numbers state) => wideAwake.Active = !(dozing.Active = Rules.Solved(state));
+    protected override void Look(Numbers state) => wideAwake.Visible = !(dozing.Visible = Rules.Solved(state));
 
     protected override void Show(Numbers before, (int Cord, int By) move, Numbers after, Action end)
     {

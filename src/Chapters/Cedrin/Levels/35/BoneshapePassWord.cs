@@ -17,8 +17,8 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
     {
         for (int i = 0; i < lights.Length; i++)
         {
-            rings[i].Active = Has(state.Found, halves[i]);
-            lights[i].Active = rings[i].Active || state.Chosen == i;
+            rings[i].Visible = Has(state.Found, halves[i]);
+            lights[i].Visible = rings[i].Visible || state.Chosen == i;
         }
     }
 
@@ -30,7 +30,7 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
             end();
             return;
         }
-        lights[stone].Active = true;
+        lights[stone].Visible = true;
         After(LookSeconds, () =>
         {
             if (!IsComplete) Now = after = Start;

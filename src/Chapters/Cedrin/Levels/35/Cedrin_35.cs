@@ -97,7 +97,7 @@ abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, 
     {
         var lash = OneAtATime(near, now =>
         {
-            diBtn.Active = now >= 0;
+            diBtn.Visible = now >= 0;
             rotateBtn.Only(now);
         }, isNear: true);
         foreach (var (i, button) in clickBtn.Index()) On(button, Sound("whoosh"), lash.Bring(i));

@@ -22,7 +22,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     protected override void Draw(int lit)
     {
-        foreach (var (place, eye) in order.Index()) lights[eye].Active = place < lit;
+        foreach (var (place, eye) in order.Index()) lights[eye].Visible = place < lit;
         moth.StopTweens();
         moth.Position = SeatAt(lit);
         Rest(true);
@@ -30,14 +30,14 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     protected override void Show(int before, int eye, int after, Action end)
     {
-        lights[eye].Active = true;
+        lights[eye].Visible = true;
         bool isRight = after > before;
         After(isRight ? LightSeconds : DarkSeconds, () =>
         {
             if (!isRight)
             {
                 PlayNewSound("cedrin_35_eMo_xiao");
-                foreach (var light in lights) light.Active = false;
+                foreach (var light in lights) light.Visible = false;
             }
             var flight = after != before ? Fly(SeatAt(after)) : null;
             if (after == Eyes) flight!.Then(end); // otherwise the win would put the moth there at once
@@ -54,7 +54,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
         return moth.MoveTo(to, FlySeconds).Then(() => Rest(true));
     }
 
-    void Rest(bool isSitting) => (sits.Active, flies.Active) = (isSitting, !isSitting);
+    void Rest(bool isSitting) => (sits.Visible, flies.Visible) = (isSitting, !isSitting);
 
     /// <summary>The state is the number of lit eyes. Pressing one of them again is wrong, too.</summary>
     sealed class InOrder(int[] order) : Rules<int, int>

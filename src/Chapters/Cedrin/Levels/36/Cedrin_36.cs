@@ -207,7 +207,7 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: it contains a crystal,
         rest = [.. Enumerable.Range(0, gifts.Length).Where(gift => !Did(gift + 1))];
         foreach (var (gift, picture) in showGift.Index())
         {
-            picture.Active = rest.Contains(gift);
+            picture.Visible = rest.Contains(gift);
             picture.Position = picture.Home + new Vector2((Array.IndexOf(rest, gift) - (rest.Length - 1) / 2f) * Apart, 0);
         }
         Run([UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), .. rest.Select(gift => Save(gift + 1)), Do(Rest), Do(0)]);

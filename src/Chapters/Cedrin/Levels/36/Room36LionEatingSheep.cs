@@ -38,19 +38,19 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
         bool isDone = round == LionAndSheep.Rounds;
         for (int i = 0; i < figures.Length; i++)
         {
-            figures[i].Active = board[i] != LionAndSheep.Nowhere;
-            if (figures[i].Active) figures[i].Position = btns[board[i]].Position;
+            figures[i].Visible = board[i] != LionAndSheep.Nowhere;
+            if (figures[i].Visible) figures[i].Position = btns[board[i]].Position;
         }
         int caught = isDone ? LionAndSheep.Rounds : round + 1 - LionAndSheep.SheepLeft(board);
-        for (int i = 0; i < riders.Length; i++) riders[i].Active = i < caught;
-        for (int i = 0; i < bars.Length; i++) bars[i].Active = i >= round;
+        for (int i = 0; i < riders.Length; i++) riders[i].Visible = i < caught;
+        for (int i = 0; i < bars.Length; i++) bars[i].Visible = i >= round;
         Light(Rules.Moves(board));
     }
 
     void Light(IEnumerable<int> fields)
     {
-        foreach (var mark in marks) mark.Active = false;
-        foreach (int field in fields) marks[field].Active = true;
+        foreach (var mark in marks) mark.Visible = false;
+        foreach (int field in fields) marks[field].Visible = true;
     }
 
     protected override void Show(Numbers before, int field, Numbers after, Action end)
@@ -77,8 +77,8 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
                 }
                 if (i == 0 && turn.Caught > 0)
                 {
-                    figures[turn.Caught].Active = false;
-                    riders[before[LionAndSheep.Round] + 1 - LionAndSheep.SheepLeft(before)].Active = true;
+                    figures[turn.Caught].Visible = false;
+                    riders[before[LionAndSheep.Round] + 1 - LionAndSheep.SheepLeft(before)].Visible = true;
                     PlayNewSound("sheep.glad");
                 }
             }

@@ -74,8 +74,8 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     void Count(int now)
     {
         passes = now;
-        for (int i = 0; i < flames.Length; i++) flames[i].Active = i < passes;
-        for (int i = 0; i < smiles.Length; i++) (smiles[i].Active, sulks[i].Active) = (passes >= smileAfter[i], passes < smileAfter[i]);
+        for (int i = 0; i < flames.Length; i++) flames[i].Visible = i < passes;
+        for (int i = 0; i < smiles.Length; i++) (smiles[i].Visible, sulks[i].Visible) = (passes >= smileAfter[i], passes < smileAfter[i]);
     }
 
     protected override void Begin()

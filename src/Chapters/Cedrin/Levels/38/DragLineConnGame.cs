@@ -18,8 +18,8 @@ sealed class DragLineConnGame(RoomPart part) : RoadGame(part, new Roads(6, threa
         base.Draw(state);
         foreach (var (i, thread) in Roads.Read(state).Index())
         {
-            looseEnds[i].Active = thread.Length > 1 && !Roads.IsJoined(state, i);
-            if (looseEnds[i].Active) looseEnds[i].Position = cells[thread[^1]].Position;
+            looseEnds[i].Visible = thread.Length > 1 && !Roads.IsJoined(state, i);
+            if (looseEnds[i].Visible) looseEnds[i].Position = cells[thread[^1]].Position;
         }
     }
 }

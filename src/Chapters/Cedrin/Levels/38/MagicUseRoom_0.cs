@@ -41,7 +41,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin()
     {
-        (veil.Active, signs[sign].Active, Wand.Active) = (true, true, true);
+        (veil.Visible, signs[sign].Visible, Wand.Visible) = (true, true, true);
         Twinkle();
     }
 
@@ -78,7 +78,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
     {
         if (route.Count > 0 && star == route[^1]) return;
         if (route.Count > 1 && star == route[^2]) route.RemoveAt(route.Count - 1);
-        else if (route.Count == 0 ? Begins(star) : EdgeBetween(route[^1], star) is >= 0 and var edge && !Edges[edge].Active) route.Add(star);
+        else if (route.Count == 0 ? Begins(star) : EdgeBetween(route[^1], star) is >= 0 and var edge && !Edges[edge].Visible) route.Add(star);
         else return;
         Stars[star].Hop(0);
         PlayNewSound("wand.star");
@@ -94,8 +94,8 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 
     void Light()
     {
-        foreach (var edge in Edges) edge.Active = false;
-        foreach (var (one, other) in route.Zip(route.Skip(1))) Edges[EdgeBetween(one, other)].Active = true;
+        foreach (var edge in Edges) edge.Visible = false;
+        foreach (var (one, other) in route.Zip(route.Skip(1))) Edges[EdgeBetween(one, other)].Visible = true;
     }
 
     void DrawTrace() => trace.Points = route.Count == 0 ? [] : [Stars[route[^1]].Position, Wand.Position];
@@ -161,6 +161,6 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         if (IsTraced) Clock.instance.After(Part, WinAfter, Clear);
         else Clear();
 
-        void Clear() => (veil.Active, signs[sign].Active, Wand.Active) = (false, false, false);
+        void Clear() => (veil.Visible, signs[sign].Visible, Wand.Visible) = (false, false, false);
     }
 }

@@ -30,7 +30,7 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
             {
                 at[i] = stop;
                 Shine();
-                if (!sign.Active) sparks[i].Position = sparks[i].Home + drifts[i] * MathF.IEEERemainder(stop - sparksRestAt[i], Stops);
+                if (!sign.Visible) sparks[i].Position = sparks[i].Home + drifts[i] * MathF.IEEERemainder(stop - sparksRestAt[i], Stops);
             };
     }
 
@@ -38,19 +38,19 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
     void Shine()
     {
         bool isStraight = at[1] % Half == 0, isLeft = at[1] % Half == Aside, isRight = at[1] % Half == Half - Aside;
-        streams[0].Active = at[0] % Half == 0 && (isStraight || isLeft);
-        streams[1].Active = at[0] == 0 && (isStraight || isRight);
-        streams[2].Active = at[2] == 0 && (isStraight || isRight);
-        streams[3].Active = isStraight && at[0] == 0 && at[2] == 0;
+        streams[0].Visible = at[0] % Half == 0 && (isStraight || isLeft);
+        streams[1].Visible = at[0] == 0 && (isStraight || isRight);
+        streams[2].Visible = at[2] == 0 && (isStraight || isRight);
+        streams[3].Visible = isStraight && at[0] == 0 && at[2] == 0;
     }
 
     protected override void Look(Numbers now)
     {
         if (!IsOn) return;
-        for (int i = 0; i < balls.Length; i++) sparks[i].Active |= i == 1 ? now[i] % Half == 0 : now[i] == 0;
-        if (now.SequenceEqual(sparksRestAt) && !sign.Active)
+        for (int i = 0; i < balls.Length; i++) sparks[i].Visible |= i == 1 ? now[i] % Half == 0 : now[i] == 0;
+        if (now.SequenceEqual(sparksRestAt) && !sign.Visible)
         {
-            sign.Active = true;
+            sign.Visible = true;
             PlayNewSound("shine");
         }
     }

@@ -119,8 +119,8 @@ sealed class Cedrin_40_2_1 : RoomPart       // the mirror's glass: two memories,
     {
         page = to;
         pages.Only(to);
-        left.Active = to > First;
-        right.Active = to < Last && (to >= First || Finished(1));       // also from the joke, once the story has begun
+        left.Visible = to > First;
+        right.Visible = to < Last && (to >= First || Finished(1));      // also from the joke, once the story has begun
     }
 }
 

@@ -68,5 +68,5 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     float PlaceOf(int place) => bottom - HeightOf(place) * StepHeight;
 
     /// <summary>Shows where a stamper goes next.</summary>
-    void Point(int bar, int place) => downs[bar].Active = !(ups[bar].Active = place < Top);
+    void Point(int bar, int place) => downs[bar].Visible = !(ups[bar].Visible = place < Top);
 }

@@ -45,7 +45,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
     protected override void Draw(Numbers state)
     {
         Lay(Places(state));
-        foreach (var leaf in leaves) leaf.Active = IsSolved;
+        foreach (var leaf in leaves) leaf.Visible = IsSolved;
     }
 
     protected override void Show(Numbers before, int branch, Numbers after, Action end)

@@ -48,7 +48,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             drum.onDown += () => Strike(i);
         }
         Rest();
-        starAn.Active = false;
+        starAn.Visible = false;
     }
 
     protected override void Begin() => StartGame();
@@ -63,13 +63,13 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         Light(lights.Length);       // shows how many lamps must be lit in the end. They go out when the tune begins
         music = AudioManager.instance.NewSound("lev44game", false, null, true);     // loaded during the countdown
         PlayNewSound("sarn_44daoshu");
-        starAn.Active = true;
+        starAn.Visible = true;
         starAn.Play(from: 0);
         Routine.Start(this, async routine =>
         {
             await routine.Until(() => !starAn.IsPlaying || mine != attempt);
             if (mine != attempt) return;
-            starAn.Active = false;
+            starAn.Visible = false;
             Light(0);
             music?.PlayOrPause(true);
             (isPlaying, since) = (true, Clock.instance.Now);
@@ -89,7 +89,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         isPlaying = false;
         music?.Finish();
         music = null;
-        starAn.Active = false;
+        starAn.Visible = false;
         tooFew.Pose(0);
     }
 
@@ -97,7 +97,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     {
         (time, launched, allNum) = (0, 0, 0);
         Array.Clear(isHit);
-        foreach (var ring in rings) ring.Active = false;
+        foreach (var ring in rings) ring.Visible = false;
         foreach (var (i, dancer) in dancers.Index()) (dancer.Position, dancer.Rotation) = (OnDrum(i * 2), 0);
         Light(allNum);
         Tell();
@@ -113,7 +113,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 
     void Light(int count)
     {
-        foreach (var (i, light) in lights.Index()) light.Active = i < count;
+        foreach (var (i, light) in lights.Index()) light.Visible = i < count;
     }
 
     void Advance()
@@ -137,7 +137,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     {
         int step = NextOn(drum);
         double left = step < 0 ? Announced : LandsAt(step) - time;
-        rings[drum].Active = left < Announced;
+        rings[drum].Visible = left < Announced;
         rings[drum].Scale = new(1 + RingGrows * (float)(Math.Max(0, left) / Announced));
         rings[drum].Alpha = (float)Math.Min(1, (Announced - left) * 4);
     }
@@ -196,6 +196,6 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         allNum = lights.Length;
         Light(allNum);
         Tell();
-        foreach (var ring in rings) ring.Active = false;
+        foreach (var ring in rings) ring.Visible = false;
     }
 }

@@ -17,7 +17,7 @@ sealed class Room45SwapIconGame(RoomPart part) : TurningGame(part, new Turntable
 
     protected override void Look(Numbers state)
     {
-        foreach (var (line, glow) in glowingObjs.Index()) glow.Active = lines[line].All(tile => lines[line].Contains(state[tile]));
-        Shining(glowingObjs.Count(glow => glow.Active), "ui.right");
+        foreach (var (line, glow) in glowingObjs.Index()) glow.Visible = lines[line].All(tile => lines[line].Contains(state[tile]));
+        Shining(glowingObjs.Count(glow => glow.Visible), "ui.right");
     }
 }

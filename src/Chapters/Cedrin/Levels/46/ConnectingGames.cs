@@ -12,7 +12,7 @@ sealed class ConnectingGames(RoomPart part, int[] from, int[] to, int withTheWin
 
     protected override void Look(Strokes.Pen state)
     {
-        for (int i = 0; i < flags.Length; i++) flags[i].Active = HasStarted && WasAt(state, i);
+        for (int i = 0; i < flags.Length; i++) flags[i].Visible = HasStarted && WasAt(state, i);
         base.Look(state);
     }
 }

@@ -22,8 +22,8 @@ sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int
 
     protected override void Draw(Lights state)
     {
-        lights[0].Active = HasStarted;
-        lights[1].Active = state.AreJoined;
+        lights[0].Visible = HasStarted;
+        lights[1].Visible = state.AreJoined;
         taps.Only(state.AreJoined ? 1 : 0);
         Place(state.First, state.Second);
     }

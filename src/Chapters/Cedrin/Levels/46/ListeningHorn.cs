@@ -27,7 +27,7 @@ sealed class ListeningHorn
         knob.onDown += () =>
         {
             isFree = !isFree;
-            stop.Active = !isFree;
+            stop.Visible = !isFree;
             Swing(knob, isFree ? Freed : 0);
         };
         lever.onDown += () =>

@@ -17,7 +17,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     {
         HasWinSound = false;        // the player hears the winds blow
         Deal(now => now.Shares(Start, [Nests.Count]));      // with the middle still empty
-        foreach (int wind in late) itemArr[wind].Active = false;
+        foreach (int wind in late) itemArr[wind].Visible = false;
         itemArr.WhenPressed(Act);
         leftNest.onDown += () =>
         {
@@ -41,18 +41,18 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
         for (int i = 0; i < itemArr.Length; i++) itemArr[i].Position = Nest(state[i], further);
         foreach (var (i, gap) in gaps.Index()) gap.Position = itemArr[late[i]].Position;
         openBtn0.Position = gaps[0].Position;
-        leftNest.Active = state.Contains(Nests.Middle);
+        leftNest.Visible = state.Contains(Nests.Middle);
         leftNest.Position = Nest(state[Nests.Count], further);
     }
 
     void Gleam(Numbers state)
     {
-        foreach (var (i, light) in lightMc.Index()) light.Active = state[i] == i && itemArr[i].Active;
+        foreach (var (i, light) in lightMc.Index()) light.Visible = state[i] == i && itemArr[i].Visible;
     }
 
     protected override void Begin()
     {
-        foreach (int wind in late) itemArr[wind].Active = true;
+        foreach (int wind in late) itemArr[wind].Visible = true;
         base.Begin();
     }
 

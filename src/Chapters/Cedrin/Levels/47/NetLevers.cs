@@ -20,7 +20,7 @@ sealed class NetLevers(RoomPart part, int[] goal)
     protected override void Draw(Numbers state)
     {
         pulls.Only(-1);
-        for (int i = 0; i < ups.Length; i++) downs[i].Active = !(ups[i].Active = state[i] == 1);
+        for (int i = 0; i < ups.Length; i++) downs[i].Visible = !(ups[i].Visible = state[i] == 1);
     }
 
     protected override void Show(Numbers before, int lever, Numbers after, Action end)

@@ -16,7 +16,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
     {
         LetTurn(clickButt, Act, pane => rotateInt[pane], middle: Held);
         start.onDown += () => Act(Compare);
-        rotateGames[0].Active = false;
+        rotateGames[0].Visible = false;
         Pace = .3;
         WinAfter = 1;
     }
@@ -26,7 +26,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
 
     protected override void Begin()
     {
-        (rotateGames[0].Active, games.Active) = (true, false);
+        (rotateGames[0].Visible, games.Visible) = (true, false);
         base.Begin();
     }
 
@@ -38,7 +38,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
 
     protected override void Draw(Panes state)
     {
-        if (IsSolved) (rotateGames[0].Active, games.Active) = (true, false);
+        if (IsSolved) (rotateGames[0].Visible, games.Visible) = (true, false);
         for (int i = 0; i < rotateGames.Length; i++)
         {
             rotateGames[i].Rotation = AngleOf(i, state.Steps) + (state.AreTogether ? moveRotate[i] : 0);

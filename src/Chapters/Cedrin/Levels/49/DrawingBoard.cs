@@ -65,7 +65,7 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
         int region = move - Painting.Pots;
         var colour = canvasColors[region][after[0]];
         colour.Alpha = 0;
-        colour.Active = true;
+        colour.Visible = true;
         Tween.Start(pen, PaintSeconds, () => t =>
         {
             pen.Position = target + reach[region] * new Vector2(MathF.Sin(t * Strokes * MathF.Tau), 2 * t - 1);

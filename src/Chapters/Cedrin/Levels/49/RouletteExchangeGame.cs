@@ -39,8 +39,8 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         for (int half = 0; half < bullet2.Length; half++) bullet2[half].Only(Wardrobe.InNextRow(state, half));
         var (now, next) = (Wardrobe.Wanted(state, 0), Wardrobe.Wanted(state, 1));
         foreach (var (drum, courtier) in new[] { now[0], now[1], next[0], next[1] }.Index()) faces[drum].Only(courtier);
-        for (int lamp = 0; lamp < lampAnim.Length; lamp++) lampAnim[lamp].Active = IsComplete && lamp < Wardrobe.Lamps(state);
-        for (int pair = 0; pair < CorrectBlackCloth.Length; pair++) CorrectBlackCloth[pair].Active = IsComplete && !IsSolved && Wardrobe.IsWanted(state, pair);
+        for (int lamp = 0; lamp < lampAnim.Length; lamp++) lampAnim[lamp].Visible = IsComplete && lamp < Wardrobe.Lamps(state);
+        for (int pair = 0; pair < CorrectBlackCloth.Length; pair++) CorrectBlackCloth[pair].Visible = IsComplete && !IsSolved && Wardrobe.IsWanted(state, pair);
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)

@@ -38,7 +38,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        btn.Active = anim_MilkSplash.Active = false;
+        btn.Visible = anim_MilkSplash.Visible = false;
         streams.Only(-1);
         btn.LetPull(() => new(streams[0].Position.X - Wide, btn.Home.Y - Lift, streams[^1].Position.X + Wide, btn.Home.Y), () => IsOpen,
             drop: () => btn.MoveTo(btn.Position with { Y = btn.Home.Y }, DownSeconds));
@@ -46,7 +46,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin()
     {
-        btn.Active = true;
+        btn.Visible = true;
         KeepMoving(passed =>
         {
             if (IsOn) Advance(passed);
@@ -72,7 +72,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         streams.Only(pouring);
         anim_EmptyBottleMilk.Time = milk;
-        anim_MilkSplash.Active = pouring >= 0 && time > FallSeconds;
+        anim_MilkSplash.Visible = pouring >= 0 && time > FallSeconds;
         if (pouring < 0) return;
         var spout = streams[pouring].Position;
         float foot = Catches ? btn.Position.Y - Mouth : btn.Home.Y;      // milk that misses the bottle splashes on the shelf
@@ -99,7 +99,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         pouring = -1;
         streams.Only(-1);
-        anim_MilkSplash.Active = false;
+        anim_MilkSplash.Visible = false;
         anim_EmptyBottleMilk.Time = Full;
     }
 }

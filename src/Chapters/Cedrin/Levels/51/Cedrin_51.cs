@@ -89,8 +89,8 @@ sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of 
             Stone when Did(9) => Did(FishLanded) ? None : Bite,
             var place => place,
         });
-        Goto[4].Active = man.Place == Door && !Did(DoorOpens);
-        Goto[3].Active = MayFish;
+        Goto[4].Visible = man.Place == Door && !Did(DoorOpens);
+        Goto[3].Visible = MayFish;
     }
 
     bool MayFish => man.Place == Stone && Did(9) && !Did(FishLanded);
@@ -182,7 +182,7 @@ sealed class Cedrin_51_0_1 : RoomPart       // four radishes, which take three p
     {
         pulled[radish] = times;
         pulls[radish].Time = (float)times / Pulls;
-        loosened[radish].Active = times < Pulls;            // the field shows it
+        loosened[radish].Visible = times < Pulls;           // the field shows it
         if (times == Pulls) OpenBtn[radish].CanClick = false;
     }
 }

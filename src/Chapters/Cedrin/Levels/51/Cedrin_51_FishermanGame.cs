@@ -180,8 +180,8 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
         for (int one = 0; one < fish.Length; one++)
         {
             bool isLeaping = one == leap.Fish && time - leap.Since < LeapSeconds;
-            fish[one].Active = one == onHook || isLeaping || IsHere(one, time);
-            if (!fish[one].Active) continue;
+            fish[one].Visible = one == onHook || isLeaping || IsHere(one, time);
+            if (!fish[one].Visible) continue;
             float leapt = isLeaping ? (float)((time - leap.Since) / LeapSeconds) : 0, size = (5 + one % 3) / 6f * (1 - .6f * leapt);
             var (place, isRightward) = one == onHook ? (HookAt(hooked.Position, length + 20), false)
                 : isLeaping ? (Vector2.Lerp(leap.From, leap.To, leapt) - new Vector2(0, 120 * MathF.Sin(leapt * MathF.PI)), true) : Swim(one, time);
@@ -190,7 +190,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
             fish[one].Scale = new(isRightward ? -size : size, size);
         }
         for (int i = 0, kind = 0; kind < Fat; kind++)
-            for (int ticked = 0; ticked < wanted[kind]; ticked++, i++) caught[i].Active = phase == 2 || ticked < landed[kind] % wanted[kind];
+            for (int ticked = 0; ticked < wanted[kind]; ticked++, i++) caught[i].Visible = phase == 2 || ticked < landed[kind] % wanted[kind];
     }
 
     /// <summary>All other fish flee, and the fat one comes up.</summary>
@@ -212,6 +212,6 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
         (phase, onHook, length, bend) = (2, Nothing, Short, 0);
         pond.Clear();
         Draw();
-        prize.Active = true;
+        prize.Visible = true;
     }
 }

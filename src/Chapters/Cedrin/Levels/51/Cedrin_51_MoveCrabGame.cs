@@ -45,7 +45,7 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
             looks[crab].Position = new(Glance * CrabWalk.WayOf(state, crab), 0);
             trodden.Add(crab * Places + state[crab]);
         }
-        foreach (var (i, print) in footprint.Index()) print.Active = trodden.Contains(i);
+        foreach (var (i, print) in footprint.Index()) print.Visible = trodden.Contains(i);
         Tie();
     }
 

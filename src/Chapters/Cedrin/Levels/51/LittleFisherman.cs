@@ -65,7 +65,7 @@ sealed class LittleFisherman
             AudioManager.instance.PlayNewSound("hm.up51");
             looks.Only(Carried);
             thoughts.Only(-1);
-            foreach (var ring in rings) ring.Active = true;
+            foreach (var ring in rings) ring.Visible = true;
             man.Raise();
         }
         hand.Carry(new(60, 130, 1220, 700));
@@ -86,6 +86,6 @@ sealed class LittleFisherman
     /// <summary>Plays a sound for his thought, except for the first one, about where to go.</summary>
     void Muse()
     {
-        if (thoughts.Skip(1).Any(thought => thought.Active)) AudioManager.instance.PlayNewSound("pvr_sixiangqipao");
+        if (thoughts.Skip(1).Any(thought => thought.Visible)) AudioManager.instance.PlayNewSound("pvr_sixiangqipao");
     }
 }

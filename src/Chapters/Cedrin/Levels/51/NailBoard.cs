@@ -57,6 +57,6 @@ sealed class NailBoard : Lock
 
     protected override void Draw()
     {
-        for (int road = 0; road < laid.Length; road++) laid[road].Active = Now[road] == 1;
+        for (int road = 0; road < laid.Length; road++) laid[road].Visible = Now[road] == 1;
     }
 }

@@ -18,11 +18,11 @@ sealed class PuzzleBridgeGames(RoomPart part) : SlidingGame(part, new PuzzleBrid
         foreach (var (bridge, plank) in planks.Index())
         {
             bool isUp = PuzzleBridgeMap.IsUp(state, bridge);
-            moved |= plank.Active != isUp;
-            plank.Active = isUp;
+            moved |= plank.Visible != isUp;
+            plank.Visible = isUp;
         }
         if (moved && IsOn) PlayNewSound("tnf_qipanshengjiang");
-        for (int i = 0; i < waves.Length; i++) waves[i].Active = !PuzzleBridgeMap.IsDry(state, state[i]);
-        for (int i = 0; i < beams.Length; i++) beams[i].Active = PuzzleBridgeMap.Shines(state, i);
+        for (int i = 0; i < waves.Length; i++) waves[i].Visible = !PuzzleBridgeMap.IsDry(state, state[i]);
+        for (int i = 0; i < beams.Length; i++) beams[i].Visible = PuzzleBridgeMap.Shines(state, i);
     }
 }

@@ -111,7 +111,7 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
 
     protected override void Init()
     {
-        Step(Flame, light => (golden.Active, plain.Active) = (light == Golden, light == Plain));
+        Step(Flame, light => (golden.Visible, plain.Visible) = (light == Golden, light == Plain));
         Use(0, OpenBtn0, Matches, Sound("match"), Sound("lamp.on", .9), Play(anim0, Do(Flame, Golden))).Else(Sound("glass.tap"), Replay(aniWick));
         On(OpenBtn1, Finish(ToGolden), Sound("tnf_zhuandeng2"), Save(Flame, Golden), Fade(plain, golden, .9));
         On(OpenBtn2, Finish(ToPlain), Sound("tnf_zhuandeng2"), Save(Flame, Plain), Fade(golden, plain, .9));
@@ -122,8 +122,8 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
     public void LeadToFlame()
     {
         string next = RoomManager.instance.Parts.Where(view => view != this).SelectMany(view => view.Steps.Where(step => !step.HasFinish).Select(step => (step.AllStepIndex, view.id))).DefaultIfEmpty().Min().id ?? "";
-        HintAt(ToGolden, plain.Active && next is "54_6" or "54_6_0" or "54_7" or "54_8" ? 0 : 1);
-        HintAt(ToPlain, golden.Active && next is "54_2" or "54_2_0" or "54_3" or "54_9" ? 0 : 1);
+        HintAt(ToGolden, plain.Visible && next is "54_6" or "54_6_0" or "54_7" or "54_8" ? 0 : 1);
+        HintAt(ToPlain, golden.Visible && next is "54_2" or "54_2_0" or "54_3" or "54_9" ? 0 : 1);
     }
 }
 

@@ -18,7 +18,7 @@ sealed class VisorSwitches(RoomPart part)
         {
             downObj[i].StopTweens();
             downObj[i].Alpha = 1;
-            upObj[i].Active = !(downObj[i].Active = state[i] == 1);
+            upObj[i].Visible = !(downObj[i].Visible = state[i] == 1);
         }
     }
 
@@ -28,7 +28,7 @@ sealed class VisorSwitches(RoomPart part)
         foreach (var (i, open) in downObj.Index())
         {
             if (before[i] == after[i]) continue;
-            upObj[i].Active = open.Active = true;
+            upObj[i].Visible = open.Visible = true;
             open.Alpha = before[i];
             open.FadeTo(after[i], FlipSeconds);
         }

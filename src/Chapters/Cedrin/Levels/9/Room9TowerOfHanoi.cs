@@ -19,11 +19,11 @@ sealed class Room9TowerOfHanoi : RodGame
 
     protected override void Look(Numbers state)
     {
-        foreach (var (i, ring) in complatedEffect.Index()) ring.Active = rods.IsRight(state, i);
+        foreach (var (i, ring) in complatedEffect.Index()) ring.Visible = rods.IsRight(state, i);
     }
 
     protected override void Leave(int curler)
     {
-        if (curler < complatedEffect.Length) complatedEffect[curler].Active = false;
+        if (curler < complatedEffect.Length) complatedEffect[curler].Visible = false;
     }
 }

@@ -39,6 +39,6 @@ sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way, Loop slide) 
 
     protected override void Look(Numbers state)
     {
-        foreach (var (block, light) in gaoliang.Index()) light.Active = state[block] == hollows[block];
+        foreach (var (block, light) in gaoliang.Index()) light.Visible = state[block] == hollows[block];
     }
 }

@@ -34,11 +34,11 @@ sealed class ChalkRings : Lock
         var middle = drawings[drawing].Position;
         Turn(end =>
         {
-            rings[row].Active = false;
+            rings[row].Visible = false;
             chalk.MoveTo(OnRing(0), WaySeconds).Then(() =>
             {
                 Play("kdb_03_fenbi");
-                (rings[row].Position, rings[row].Active) = (middle, true);
+                (rings[row].Position, rings[row].Visible) = (middle, true);
                 Tween.Start(chalk, RingSeconds, () => t => (chalk.Position, rings[row].Time) = (OnRing(t), t)).Ease(Ease.Linear).Then(() => chalk.MoveTo(chalk.Home, WaySeconds).Then(end));
             });
         });
@@ -55,9 +55,9 @@ sealed class ChalkRings : Lock
         chalk.Position = chalk.Home;
         foreach (var (row, ring) in rings.Index())
         {
-            ring.Active = Now[row] >= 0;
+            ring.Visible = Now[row] >= 0;
             ring.Pose(1);
-            if (ring.Active) ring.Position = drawings[Now[row]].Position;
+            if (ring.Visible) ring.Position = drawings[Now[row]].Position;
         }
     }
 }

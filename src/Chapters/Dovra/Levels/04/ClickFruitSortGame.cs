@@ -24,6 +24,6 @@ sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataInd
 
     protected override void Look(Numbers state)
     {
-        foreach (var cover in frost) cover.Active = Rules.Solved(state);
+        foreach (var cover in frost) cover.Visible = Rules.Solved(state);
     }
 }

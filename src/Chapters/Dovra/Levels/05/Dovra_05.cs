@@ -149,7 +149,7 @@ sealed class Dovra_05_6 : RoomPart          // three folded maps; only one can b
 
     protected override void Init()
     {
-        var maps = OneAtATime(aniOpen, map => clickButtonClose.Active = map >= 0, isNear: true);
+        var maps = OneAtATime(aniOpen, map => clickButtonClose.Visible = map >= 0, isNear: true);
         foreach (var (i, map) in clickButton.Index()) On(map, Clue(addGameInfos[i]), Sound("yek05_ZhiNa"), maps.Bring(i));
         On(clickButtonClose, Sound("yek05_ZhiFang"), maps.PutBack());
     }

@@ -58,10 +58,10 @@ sealed class PinBoard : Lock
         {
             foreach (var (kind, pin) in kinds.Index())
             {
-                pin.Active = kind == Now[hole];
+                pin.Visible = kind == Now[hole];
                 pin.Pose(hole == held.Piece ? 1 : 0);
             }
-            marks[hole].Active = held.Piece >= 0 && Now[hole] == Empty;
+            marks[hole].Visible = held.Piece >= 0 && Now[hole] == Empty;
         }
     }
 

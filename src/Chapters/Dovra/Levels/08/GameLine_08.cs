@@ -97,7 +97,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
     void ShowSoft(ClickButton peg)
     {
         Let();
-        drop.Active = true;
+        drop.Visible = true;
         var middle = peg.Position;
         Tween.Start(drop, SwaySeconds, () => t => drop.Position = middle + Sway * MathF.Sin(t * MathF.PI) * new Vector2(MathF.Cos(t * 4 * MathF.PI), MathF.Sin(t * 4 * MathF.PI))).Then(DrawHot);
     }
@@ -106,8 +106,8 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
     {
         drop.StopTweens();
         hot.Join(pulled.Count > 1 ? pulled.Select(peg => pegs[peg]) : []);
-        drop.Active = pulled.Count > 0;
-        if (drop.Active) drop.Position = pegs[pulled[^1]].Position;
+        drop.Visible = pulled.Count > 0;
+        if (drop.Visible) drop.Position = pegs[pulled[^1]].Position;
     }
 
     protected override Gesture GestureOf(int stroke) => pegs.Through([.. Lines.Pegs(stroke)]);

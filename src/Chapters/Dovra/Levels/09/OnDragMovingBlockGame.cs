@@ -31,8 +31,8 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDrag
     protected override void Look(Numbers state)
     {
         bool areHome = Rules.Solved(state);
-        foreach (var animal in awake) animal.Active = !areHome;
-        foreach (var animal in asleep) animal.Active = areHome;
+        foreach (var animal in awake) animal.Visible = !areHome;
+        foreach (var animal in asleep) animal.Visible = areHome;
     }
 
     /// <summary>Knows a way home from every board, because there are too many boards to search.</summary>

@@ -29,13 +29,13 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
         {
             int at = sent.IndexOf(boat);
             picture.Position = at < 0 ? picture.Home : ways[sent.Count - 1 - at].WayAsDrawn()[^1];
-            lights[boat].Active = at >= 0;
+            lights[boat].Visible = at >= 0;
         }
     }
 
     protected override void Show(Numbers before, int boat, Numbers after, Action end)
     {
-        lights[boat].Active = true;
+        lights[boat].Visible = true;
         foreach (var (at, other) in after.Index()) moveArr[other].MoveAlong([moveArr[other].Position, .. ways[after.Count - 1 - at].WayAsDrawn()], SailSeconds);
         After(SailSeconds, () =>
         {

@@ -48,7 +48,7 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
 
     protected override void Draw(Numbers shining)
     {
-        foreach (var (lamp, light) in lightMc.Index()) light.Active = shining[lamp] == 1;
+        foreach (var (lamp, light) in lightMc.Index()) light.Visible = shining[lamp] == 1;
     }
 
     sealed class LampRows(int[] xArr, int[] yArr, int[] picture) : Rules<Numbers, int>

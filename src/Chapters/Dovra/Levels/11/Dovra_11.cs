@@ -41,7 +41,7 @@ sealed class Dovra_11_0_0 : RoomPart        // six tests: on the last one, a pup
     void Restack()
     {
         clickCount = 0;
-        shijuandaofangAnim.Active = false;
+        shijuandaofangAnim.Visible = false;
         foreach (var sheet in shijuanAnim) sheet.Pose(0);
     }
 }
@@ -125,8 +125,8 @@ sealed class Dovra_11_4_0 : RoomPart        // the four slides of the suitcase, 
     /// <summary>Lights the slide while the finger holds it.</summary>
     void Light(int slide)
     {
-        xuanzhong[slide].Active = true;
-        clickBtn[slide].WhenLetGo(() => xuanzhong[slide].Active = false);
+        xuanzhong[slide].Visible = true;
+        clickBtn[slide].WhenLetGo(() => xuanzhong[slide].Visible = false);
     }
 
     void Slide(int slide, float height) => clickBtn[slide].Position = clickBtn[slide].Home + new System.Numerics.Vector2(0, Top * FloorHeight - height);

@@ -37,10 +37,10 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     {
         for (int i = 0; i < clickBtns.Length; i++)
         {
-            xuanzhong[Now[i]].Active = bowl >= 0 && (i == bowl || Rails.Between(bowl, i) != null);
+            xuanzhong[Now[i]].Visible = bowl >= 0 && (i == bowl || Rails.Between(bowl, i) != null);
             appleItems[Now[i]].Position = appleItems[i].Home + (i == bowl ? up : Vector2.Zero);
         }
-        foreach (var (i, rail) in Rails.All.Index()) links[i].Active = rail.One == bowl || rail.Other == bowl;
+        foreach (var (i, rail) in Rails.All.Index()) links[i].Visible = rail.One == bowl || rail.Other == bowl;
     }
 
     protected override double SolveSeconds => (Pace + LongSeconds) * (Moves.Count + 1);
@@ -74,7 +74,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
             appleItems[apple].StopTweens();
             appleItems[apple].Position = appleItems[bowl].Home;
             appleItems[apple].Raise(false);
-            shines[bowl].Active = isBalanced;
+            shines[bowl].Visible = isBalanced;
         }
         Tilt(state, isBalanced ? 0 : 1);
     }

@@ -101,7 +101,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
             animal.Position = OnView(now.Place);
             animal.Scale = new(now.Way.X > 0 ? -1 : 1, 1);
             yinying[i].Position = new(animal.Position.X, yinying[i].Home.Y);
-            yinying[i].Active = now.Away <= 0;
+            yinying[i].Visible = now.Away <= 0;
         }
     }
 

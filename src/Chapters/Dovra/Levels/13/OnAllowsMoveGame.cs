@@ -36,12 +36,12 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
             bar.StopTweens();
             bar.Rotation = BarredFields.AngleOf(state, i);
         }
-        dirGaoLiang.Active = false;
+        dirGaoLiang.Visible = false;
     }
 
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
-        (dirGaoLiang.Active, dirGaoLiang.Position) = (true, dirBtn[(int)side].Position);
+        (dirGaoLiang.Visible, dirGaoLiang.Position) = (true, dirBtn[(int)side].Position);
         shibing.MoveTo(fields[after[0]], StepSeconds);
         foreach (var (i, bar) in henganObj.Index())
             if (BarredFields.AngleOf(after, i) is var angle && angle != bar.Rotation) bar.TurnTo(angle, StepSeconds);

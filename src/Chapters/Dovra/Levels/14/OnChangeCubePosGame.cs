@@ -13,7 +13,7 @@ sealed class OnChangeCubePosGame(RoomPart part, int[] start) : SwappingGame(part
     protected override void Look(Numbers state)
     {
         var rails = (Rails)Rules;
-        foreach (var (tile, light) in gaoLiang.Index()) light.Active = HasStarted && rails.Joins(state, tile) || rails.Solved(state);
+        foreach (var (tile, light) in gaoLiang.Index()) light.Visible = HasStarted && rails.Joins(state, tile) || rails.Solved(state);
     }
 
     sealed class Rails(int[] start) : Slots(start, goal: [0, 1, 2, 3, 4, 5, 6, 7, 8])

@@ -24,10 +24,10 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
         moveTarger.Position = PlaceOf((state.X, state.Y));
         (moveTarger.Scale, moveTarger.Rotation) = (Vector2.One, 0);
         Mark([], -1);
-        beacon.Active = !chart.Solved(state);
-        if (beacon.Active) beacon.Position = PlaceOf(chart.PierOf(state.Stage));
+        beacon.Visible = !chart.Solved(state);
+        if (beacon.Visible) beacon.Position = PlaceOf(chart.PierOf(state.Stage));
         moveLightS.Only(Math.Min(state.Stage, moveLightS.Length - 1));
-        foreach (var (i, lamp) in aniIndexLightS.Index()) lamp.Active = i < state.Stage;
+        foreach (var (i, lamp) in aniIndexLightS.Index()) lamp.Visible = i < state.Stage;
     }
 
     protected override void Show((int Stage, int X, int Y) before, int course, (int Stage, int X, int Y) after, Action end)
@@ -57,7 +57,7 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
                 return;
             }
             PlayNewSound("yek_17_Win");
-            aniIndexLightS[before.Stage].Active = true;
+            aniIndexLightS[before.Stage].Visible = true;
             Mark([], -1);
             Vector2 pier = moveTarger.Position, berth = PlaceOf((after.X, after.Y));
             Tween.Start(moveTarger, LeaveSeconds, () => t => // she is lifted over the whirlpools to the next starting point
@@ -87,10 +87,10 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
     {
         foreach (var (i, mark) in tranPathList.Index())
         {
-            mark.Active = i < way.Length;
-            if (mark.Active) mark.Position = PlaceOf(way[i]);
+            mark.Visible = i < way.Length;
+            if (mark.Visible) mark.Position = PlaceOf(way[i]);
         }
-        foreach (var (i, shine) in goClickLinghtS.Index()) shine.Active = i == course;
+        foreach (var (i, shine) in goClickLinghtS.Index()) shine.Visible = i == course;
     }
 
     static Vector2 PlaceOf((int X, int Y) square) => Square * new Vector2(square.X, -square.Y);

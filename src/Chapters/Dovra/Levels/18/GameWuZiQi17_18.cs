@@ -39,9 +39,9 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
             foreach (var (i, token) in tokens.Index())
             {
                 token.StopTweens();
-                token.Active = i < cells.Length;
+                token.Visible = i < cells.Length;
                 token.Scale = Vector2.One;
-                if (token.Active) token.Position = PositionOf(cells[i]);
+                if (token.Visible) token.Position = PositionOf(cells[i]);
             }
         }
     }
@@ -52,17 +52,17 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
         foreach (var (i, cell) in turn.Fallen.Index())
         {
             if (i > 0) await routine.Seconds(ThinkSeconds);
-            var token = (i == 0 ? stars : rings).First(token => !token.Active);
+            var token = (i == 0 ? stars : rings).First(token => !token.Visible);
             var to = PositionOf(cell);
             token.Position = to with { Y = Above };
-            token.Active = true;
+            token.Visible = true;
             eyes.MoveTo(new(to.X / 18, 0), LookAfterSeconds);
             await routine.End(token.MoveTo(to, FallSeconds * (DropFour.Side - cell % DropFour.Side)).Ease(Ease.In));
             PlayNewSound(i == 0 ? "coin.in" : "wood.tap");
         }
         if (turn.Four.Length > 0)
         {
-            foreach (var token in stars.Concat(rings).Where(token => token.Active)) // only the four in a row stay
+            foreach (var token in stars.Concat(rings).Where(token => token.Visible)) // only the four in a row stay
             {
                 if (turn.Four.Any(cell => PositionOf(cell) == token.Position)) token.Shake();
                 else token.ScaleTo(Vector2.Zero, ClearSeconds);
@@ -72,7 +72,7 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
         if (turn.IsOver)
         {
             PlayNewSound("ui.lose");
-            foreach (var token in stars.Concat(rings).Where(token => token.Active)) token.ScaleTo(Vector2.Zero, ClearSeconds);
+            foreach (var token in stars.Concat(rings).Where(token => token.Visible)) token.ScaleTo(Vector2.Zero, ClearSeconds);
             await routine.Seconds(ClearSeconds + .2);
             Draw(after);
         }

@@ -39,9 +39,9 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         HasWinSound = false;        // the sound of the remote control is enough
-        foreach (int slider in missing) itemArr[slider].Active = false;
-        foreach (var cord in cords) cord.Active = false;
-        hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Active = true, pull: () => Follow(i), drop: () => LetGo(i)))];
+        foreach (int slider in missing) itemArr[slider].Visible = false;
+        foreach (var cord in cords) cord.Visible = false;
+        hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Visible = true, pull: () => Follow(i), drop: () => LetGo(i)))];
         ResetAll(isInstant: true);
     }
 
@@ -50,7 +50,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         foreach (int i in missing)
         {
             var slider = itemArr[i];
-            slider.Active = true;
+            slider.Visible = true;
             Tween.Start(slider, AppearSeconds, () => t => slider.Alpha = t);
         }
     }
@@ -70,7 +70,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     void LetGo(int slider)
     {
-        cords[slider].Active = false;
+        cords[slider].Visible = false;
         if (IsNear(slider)) Move(slider, 0);    // exactly, or a slider that it moves farther would miss the line
         Judge();
     }
@@ -93,7 +93,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         height = Math.Clamp(height, -Far, Far);
         itemArr[slider].Position = PlaceOf(slider, height);
-        lights[slider].Active = IsNear(slider);
+        lights[slider].Visible = IsNear(slider);
         if (Array.IndexOf(missing, slider) is >= 0 and var gap) gaps[gap].Position = itemArr[slider].Position;
         return height;
     }
@@ -118,16 +118,16 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         foreach (int slider in solution)
         {
             float from = HeightOf(slider);
-            cords[slider].Active = true;
+            cords[slider].Visible = true;
             await routine.End(Tween.Start(this, GlideSeconds, () => t => Move(slider, from * (1 - t))));
-            cords[slider].Active = false;
+            cords[slider].Visible = false;
         }
         isGliding = false;
     }
 
     protected override void DrawSolved()
     {
-        foreach (int slider in missing) itemArr[slider].Active = true;
+        foreach (int slider in missing) itemArr[slider].Visible = true;
         for (int i = 0; i < itemArr.Length; i++) Put(i, 0);
     }
 }

@@ -23,7 +23,7 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
 
     protected override void Draw(Numbers state)
     {
-        foreach (var (lamp, light) in lightArr.Index()) light.Active = state[lamp] == 1;
+        foreach (var (lamp, light) in lightArr.Index()) light.Visible = state[lamp] == 1;
         foreach (var (key, button) in btnArr.Index()) Lift(button, Chords.Played(state).Contains(key) ? 0 : 1);
     }
 
@@ -37,7 +37,7 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
                 return;
             }
             int lamp = Enumerable.Range(0, lightArr.Length).FirstOrDefault(i => after[i] != before[i], -1);
-            if (lamp >= 0) lightArr[lamp].Active = true;
+            if (lamp >= 0) lightArr[lamp].Visible = true;
             if (lamp >= 0 || !Chords.IsChord(before, key, chords)) PlayNewSound(lamp >= 0 ? "sarn_20caidui" : "sarn_20caicuo");
             int[] down = [.. Chords.Played(before).Append(key).Distinct()];
             Tween.Start(this, RiseSeconds, () => t =>

@@ -44,7 +44,7 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: first a keypad,
         Host(2, gameBase, Finish(2), Disable(butAnNiu1), Sound("shine", .2), Play(aniBear, [.. Buttons, Close(), Do<Dovra_23>(LockerOpened)]));
         On(butAnNiu2, [.. Dark, Sound("switch"), Sound("appear", .3), FromStart(aniStarfall), Show(anNiuLight[1], goPlate), Clue("Dovra_23_GameInfo1"), Finish(3)]);
         On(butAnNiu3, [.. Dark, Sound("switch"), Sound("static", .3), FromStart(aniFlicker), Show(anNiuLight[2], goLuanMa), Clue("Dovra_23_GameInfo2"), Finish(4)]);
-        Hidden([.. Dark, If(() => goPingTu.Active, Buttons)]);
+        Hidden([.. Dark, If(() => goPingTu.Visible, Buttons)]);
         Shown(If(() => !Did(2), Finish(2, actions: 0)));
         Unsaved(goPingTu, goAnNiu);
     }

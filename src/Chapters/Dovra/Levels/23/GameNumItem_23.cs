@@ -58,7 +58,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
     void Mark(int star)
     {
-        goSelect.Active = star != None;
+        goSelect.Visible = star != None;
         if (star != None) goSelect.Position = butClick[star].Position;
     }
 
@@ -75,9 +75,9 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
             int missing = Stars.Missing(state, star);
             goNumS[star].Only(missing - 1);
             button.CanClick = missing > 0;
-            button.Active = !Stars.IsWhole(state, pictures[star]);
+            button.Visible = !Stars.IsWhole(state, pictures[star]);
         }
-        foreach (var (picture, look) in goWinShow.Index()) look.Active = Stars.IsWhole(state, picture);
+        foreach (var (picture, look) in goWinShow.Index()) look.Visible = Stars.IsWhole(state, picture);
     }
 
     protected override void Show(Numbers before, int link, Numbers after, Action end)

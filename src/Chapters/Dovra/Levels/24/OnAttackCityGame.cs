@@ -32,7 +32,7 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
 
     protected override void Look(Numbers state)
     {
-        foreach (var puddle in wet) puddle.Active = false;
+        foreach (var puddle in wet) puddle.Visible = false;
     }
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
@@ -75,7 +75,7 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
             return;
         }
         PlayNewSound("water.drop");
-        foreach (var puddle in wet) puddle.Active = true;       // all get wet, so the player can't see who was dressed wrongly
+        foreach (var puddle in wet) puddle.Visible = true;      // all get wet, so the player can't see who was dressed wrongly
         foreach (var walker in clickShiBing) walker.Shake();
         await routine.Seconds(WetSeconds);
         Look(stand);

@@ -29,8 +29,8 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
         {
             bool isIn = state[1 + panel] == 1;
             button.StopTweens();
-            (button.Position, button.Active) = (button.Home, !isIn && (panel != missing || HasStarted));
-            suipianObj[Roof.GapOf(panel, fits[panel])].Active = isIn;
+            (button.Position, button.Visible) = (button.Home, !isIn && (panel != missing || HasStarted));
+            suipianObj[Roof.GapOf(panel, fits[panel])].Visible = isIn;
         }
     }
 

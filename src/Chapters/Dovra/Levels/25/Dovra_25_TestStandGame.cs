@@ -57,7 +57,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     {
         lightObjs.Only(state.Chosen);
         for (int thing = 0; thing < Crystal; thing++) states[thing].Only(state.Treated[thing] - 1);
-        for (int pour = 0; pour < bottleColor.Length; pour++) bottleColor[pour].Active = pour < state.Layers * Pours + state.Poured.Count;
+        for (int pour = 0; pour < bottleColor.Length; pour++) bottleColor[pour].Visible = pour < state.Layers * Pours + state.Poured.Count;
         for (int pour = 0; pour < Pours; pour++) glasses[pour].Only(pour < state.Poured.Count ? state.Poured[pour] : None);
         due.Only(IsOn ? state.Layers : None);
     }
@@ -105,7 +105,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
         await routine.Seconds(anims_UseItem[thing].Seconds);
         // The third pour appears in the mould before the layer is judged.
         var slice = bottleColor[before.Layers * Pours + before.Poured.Count];
-        (slice.Active, slice.Alpha) = (true, 0);
+        (slice.Visible, slice.Alpha) = (true, 0);
         slice.FadeTo(1, animTime);
         glasses[before.Poured.Count].Only(Code(thing, before.Treated[thing]));
         if (thing < Crystal) states[thing].Only(None);

@@ -93,7 +93,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
             }
             if (cart.IsThere) break;
         }
-        lamps[stage].Active = true;
+        lamps[stage].Visible = true;
         if (stage == stages.Length - 1 || areStill)
         {
             if (!areStill) Finish();
@@ -127,7 +127,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
     {
         rooms.Only(stage);
         baskets.Only(stage);
-        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = i < stage || IsSolved;
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Visible = i < stage || IsSolved;
         DrawBaskets();
     }
 

@@ -28,10 +28,10 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
         foreach (var (i, slat) in liangItemS.Index()) slat.Position = PlaceOf(slat, state[i]);
         foreach (var (picture, pieces) in bits.Index())
         {
-            butGet[picture].Active = IsOn && ((Slats)Rules).CanTake(state, picture);
+            butGet[picture].Visible = IsOn && ((Slats)Rules).CanTake(state, picture);
             butGet[picture].Position = PlaceOf(butGet[picture], state[Slats.Rows[picture][0]]);
-            aniShowS[picture].Active = Slats.IsWanted(state, picture);
-            foreach (var piece in pieces) piece.Active = !Slats.IsTaken(state, picture);
+            aniShowS[picture].Visible = Slats.IsWanted(state, picture);
+            foreach (var piece in pieces) piece.Visible = !Slats.IsTaken(state, picture);
         }
     }
 
@@ -40,7 +40,7 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
         if (Slats.TakenBy(move) is { } picture)
         {
             SceneObject[] leaving = [.. bits[picture], aniShowS[picture]];
-            butGet[picture].Active = false;
+            butGet[picture].Visible = false;
             Tween.Start(this, TakeSeconds, () => t => Fade(1 - t)).Then(() =>
             {
                 Fade(1);
@@ -55,7 +55,7 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
         else
         {
             int slat = Slats.SlidBy(move).Slat;
-            foreach (var whole in butGet) whole.Active = false;
+            foreach (var whole in butGet) whole.Visible = false;
             liangItemS[slat].MoveTo(PlaceOf(liangItemS[slat], after[slat]), SlideSeconds).Then(Stand);
         }
 

@@ -23,7 +23,7 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
 
     protected override void Mark(int bag, bool isHeld)
     {
-        goClickLights[Rails.WidthOf(bag) - 1].Active = isHeld;
+        goClickLights[Rails.WidthOf(bag) - 1].Visible = isHeld;
         if (isHeld) PlayNewSound("yek29_HuaDong");
     }
 
@@ -36,11 +36,11 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
         }
     }
 
-    bool IsLit(Numbers state, int column) => Rails.IsLit(state, column, bag => dragItems[bag].Active);
+    bool IsLit(Numbers state, int column) => Rails.IsLit(state, column, bag => dragItems[bag].Visible);
 
     protected override void Look(Numbers state)
     {
-        foreach (var (column, lamp) in goLightS.Index()) lamp.Active = IsLit(state, column);
+        foreach (var (column, lamp) in goLightS.Index()) lamp.Visible = IsLit(state, column);
     }
 
     protected override void Show(Numbers before, (int Piece, int To) move, Numbers after, Action end) => base.Show(before, move, after, () =>

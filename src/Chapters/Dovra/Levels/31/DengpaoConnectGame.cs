@@ -25,6 +25,6 @@ sealed class DengpaoConnectGame(RoomPart part) : PuzzleGame<Numbers, int>(part, 
 
     protected override void Draw(Numbers state)
     {
-        foreach (var (lamp, light) in dengliang.Index()) light.Active = state[lamp] == 1;
+        foreach (var (lamp, light) in dengliang.Index()) light.Visible = state[lamp] == 1;
     }
 }

@@ -13,7 +13,7 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
     /// <summary>The golden rings shine once there is a star on each of them.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var ring in shines) ring.Active = Rules.Solved(state);
+        foreach (var ring in shines) ring.Visible = Rules.Solved(state);
     }
 
     public sealed class Records(int[] stars, int[] golden)

@@ -60,8 +60,8 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
 
     protected override void Look(Numbers state)
     {
-        foreach (var (lamp, glow) in faguang.Index()) glow.Active = state[lamp] != Tray;
-        foreach (var (light, lit) in dadengliang.Index()) lit.Active = Board.Burns(state, light);
+        foreach (var (lamp, glow) in faguang.Index()) glow.Visible = state[lamp] != Tray;
+        foreach (var (light, lit) in dadengliang.Index()) lit.Visible = Board.Burns(state, light);
     }
 
     /// <summary>A state holds the socket of each lamp. Lamps count from one to five.</summary>

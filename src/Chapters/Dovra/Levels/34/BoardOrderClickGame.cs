@@ -66,7 +66,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
         if (next != Any && next != window)
         {
             PlayNewSound("ui.no");
-            foreach (var (i, lamp) in Lamps.Where(lamp => lamp.Active).Index()) lamp.Hop(i);     // counts out the way that was right
+            foreach (var (i, lamp) in Lamps.Where(lamp => lamp.Visible).Index()) lamp.Hop(i);    // counts out the way that was right
             await routine.Seconds(WrongSeconds);
             ResetAll(false);
         }
@@ -74,7 +74,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
         lit.Remove(window);
         next = lit.Count > 0 ? lit[QVTool.Random.Range(0, lit.Count)] : Any;
         Draw(Any);
-        lights[window].Active = true;
+        lights[window].Visible = true;
         await routine.End(lights[window].FadeTo(0, DarkSeconds));
         Draw(window);
         await routine.Seconds(LampSeconds);
@@ -85,7 +85,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     {
         for (int i = 0; i < boarBtns.Length; i++)
         {
-            (lights[i].Active, lights[i].Alpha) = (lit.Contains(i), 1);
+            (lights[i].Visible, lights[i].Alpha) = (lit.Contains(i), 1);
             bool points = i == last && next != Any;
             int across = points ? next % columns - i % columns : 0, down = points ? next / columns - i / columns : 0;
             Count(left[i], -across);
@@ -97,7 +97,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
 
     static void Count(SceneObject[] lamps, int count)
     {
-        foreach (var (i, lamp) in lamps.Index()) lamp.Active = i < count;
+        foreach (var (i, lamp) in lamps.Index()) lamp.Visible = i < count;
     }
 
     protected override async Task Solve(Routine routine)

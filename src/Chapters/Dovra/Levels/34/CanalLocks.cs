@@ -31,12 +31,12 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
 
     protected override void Show(Numbers before, int pressed, Numbers after, Action end)
     {
-        for (int i = 0; i <= pressed; i++) water[i].Active = false;
+        for (int i = 0; i <= pressed; i++) water[i].Visible = false;
         for (int i = 0; i < pressed; i++) buttonClasses[i].TurnBy(Quarter, TurnSeconds);
         buttonClasses[pressed].TurnBy(Quarter, TurnSeconds).Then(() =>
         {
             Draw(after);
-            if (water[pressed].Active) PlayNewSound("water.drop");
+            if (water[pressed].Visible) PlayNewSound("water.drop");
             end();
         });
     }
@@ -44,6 +44,6 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
     void Flood(Numbers state)
     {
         bool isOpen = HasStarted;     // the canal stays dry until there is a ferry
-        for (int i = water.Length - 1; i >= 0; i--) water[i].Active = isOpen &= state[i] == 0;
+        for (int i = water.Length - 1; i >= 0; i--) water[i].Visible = isOpen &= state[i] == 0;
     }
 }

@@ -49,13 +49,13 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
         for (int drop = 0; drop < btns.Length; drop++)
         {
             (highlight[drop].Alpha, illuminate[drop].Alpha) = (1, 1);
-            highlight[drop].Active = !IsSolved && Pane.Glows(state, drop);
-            illuminate[drop].Active = state[drop] == 1;
+            highlight[drop].Visible = !IsSolved && Pane.Glows(state, drop);
+            illuminate[drop].Visible = state[drop] == 1;
         }
         for (int bridge = 0; bridge < iceFrom.Length; bridge++)
         {
             pipelineHighlight[bridge].Alpha = 1;
-            pipelineHighlight[bridge].Active = state[iceFrom[bridge]] + state[iceTo[bridge]] > 0;
+            pipelineHighlight[bridge].Visible = state[iceFrom[bridge]] + state[iceTo[bridge]] > 0;
         }
         for (int tap = 0; tap < Taps; tap++)
             if (!schedule[tap].IsPlaying || tap >= state.Sum()) schedule[tap].Pose(tap < state.Sum() ? 1 : 0);
@@ -64,10 +64,10 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
     protected override void Show(Numbers before, int drop, Numbers after, Action end)
     {
         schedule[before.Sum()].Play(from: 0);
-        var glowing = highlight.Where(glow => glow.Active).ToHashSet();
-        var wet = pipelineHighlight.Where(bridge => bridge.Active).ToHashSet();
+        var glowing = highlight.Where(glow => glow.Visible).ToHashSet();
+        var wet = pipelineHighlight.Where(bridge => bridge.Visible).ToHashSet();
         Draw(after);
-        SceneObject[] fresh = [illuminate[drop], .. highlight.Where(glow => glow.Active && !glowing.Contains(glow)), .. pipelineHighlight.Where(bridge => bridge.Active && !wet.Contains(bridge))];
+        SceneObject[] fresh = [illuminate[drop], .. highlight.Where(glow => glow.Visible && !glowing.Contains(glow)), .. pipelineHighlight.Where(bridge => bridge.Visible && !wet.Contains(bridge))];
         Tween.Start(this, MeltSeconds, () => t =>
         {
             foreach (var thing in fresh) thing.Alpha = t;

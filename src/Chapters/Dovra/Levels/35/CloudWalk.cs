@@ -32,18 +32,18 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
     {
         moveObj.StopTweens();
         moveObj.Position = beds[state[0]].Home;
-        for (int arrow = 0; arrow < OpenBtns.Length; arrow++) OpenBtns[arrow].Active = !IsSolved && Rules.Moves(state).Contains(arrow);
-        for (int bed = 0; bed < blooms.Length; bed++) blooms[bed].Active = bed == 0 && HasStarted || way.Take(state[1]).Contains(bed);
+        for (int arrow = 0; arrow < OpenBtns.Length; arrow++) OpenBtns[arrow].Visible = !IsSolved && Rules.Moves(state).Contains(arrow);
+        for (int bed = 0; bed < blooms.Length; bed++) blooms[bed].Visible = bed == 0 && HasStarted || way.Take(state[1]).Contains(bed);
     }
 
     protected override void Show(Numbers before, int arrow, Numbers after, Action end)
     {
-        foreach (var button in OpenBtns) button.Active = false;
+        foreach (var button in OpenBtns) button.Visible = false;
         moveObj.MoveTo(beds[before[0] + Beds.Steps[arrow]].Home, StepSeconds).Then(() =>
         {
             if (after[1] > before[1])
             {
-                if (!blooms[after[0]].Active) PlayNewSound("water.drop");
+                if (!blooms[after[0]].Visible) PlayNewSound("water.drop");
                 Arrive();
                 return;
             }

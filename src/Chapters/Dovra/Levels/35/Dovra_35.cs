@@ -161,7 +161,7 @@ sealed class Dovra_35_5 : RoomPart          // the cloud maker's table
         testTubeGame = new(this, tarValues, isRecipeRead: () => Did(3));
         Use(0, OpenBtn0, Tube, Sound("glass.tap", .2), Show(daoju), Hide(hollow), Show(OpenBtn1), Play(aniPeep), Ready(testTubeGame));
         Step(3);
-        var recipe = OneAtATime([aniRecipe], up => card.Active = up >= 0, isNear: true);
+        var recipe = OneAtATime([aniRecipe], up => card.Visible = up >= 0, isNear: true);
         On(OpenBtn1, Do(3), Sound("paper.put"), recipe.Bring(0));
         On(card, Sound("paper.put"), recipe.PutBack());
         Host(1, testTubeGame, Hide(OpenBtn1), recipe.PutBack(), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Take(RainCloud, Mc0), Do(2)));

@@ -56,7 +56,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
             var colour = Vector3.Clamp(grey + (mixed - grey) * Bright, Vector3.Zero, Vector3.One);
             shui.Colour = new SKColorF(colour.X, colour.Y, colour.Z);
         }
-        fire01.Active = false;
+        fire01.Visible = false;
         anim0.Pose(0);
     }
 
@@ -75,7 +75,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
             });
             return;
         }
-        fire01.Active = true;
+        fire01.Visible = true;
         After(HeatSeconds, () =>
         {
             if (!Rules.Solved(after)) PlayNewSound("wisk_35_shuishaogan");

@@ -64,7 +64,7 @@ sealed class Dovra_37_1_0 : RoomPart        // the screen: first the game, then 
     }
 
     Effect[] Next() => [Sound("switch"), Replay(aniOpen01),
-        If(() => goPanel1.Active, Hide(goPanel1), Show(goPanel2), Clue("Dovra_37_GameInfo12"), Finish(2)).Else(Hide(goPanel2), Show(goPanel1), Clue("Dovra_37_GameInfo0"))];
+        If(() => goPanel1.Visible, Hide(goPanel1), Show(goPanel2), Clue("Dovra_37_GameInfo12"), Finish(2)).Else(Hide(goPanel2), Show(goPanel1), Clue("Dovra_37_GameInfo0"))];
 }
 
 sealed class Dovra_37_2 : RoomPart          // the glass cupboard with the grandmother's cups

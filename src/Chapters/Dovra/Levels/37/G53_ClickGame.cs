@@ -25,21 +25,21 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
         tranMoveTarger.StopTweens();
         tranMoveTarger.Position = clickButtons[dive.Field].Home;
         aniWin.Pose(IsSolved ? 1 : 0);
-        goSelect.Active = false;
+        goSelect.Visible = false;
         Look(dive, dive.Moves);
     }
 
     void Look(PearlDive.Dive dive, int moves)
     {
-        for (int i = 0; i < pearls.Length; i++) goItems[i].Active = goHollows[i].Active = dive.Was(pearls[i]);
-        foreach (var (field, prints) in goPrints.Index()) prints.Active = dive.Was(field) && !pearls.Contains(field);
+        for (int i = 0; i < pearls.Length; i++) goItems[i].Visible = goHollows[i].Visible = dive.Was(pearls[i]);
+        foreach (var (field, prints) in goPrints.Index()) prints.Visible = dive.Was(field) && !pearls.Contains(field);
         goNums.Only(dive.Found);
-        foreach (var (i, heart) in goAiXins.Index()) heart.Active = i >= moves;
+        foreach (var (i, heart) in goAiXins.Index()) heart.Visible = i >= moves;
         var near = IsOn ? Rules.Moves(dive).ToList() : [];
         foreach (var (i, frame) in goNear.Index())
         {
-            frame.Active = i < near.Count;
-            if (frame.Active) frame.Position = clickButtons[near[i]].Home;
+            frame.Visible = i < near.Count;
+            if (frame.Visible) frame.Position = clickButtons[near[i]].Home;
         }
     }
 
@@ -48,8 +48,8 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
         var reached = PearlDive.Step(before, field, pearls);
         goSelect.Position = clickButtons[field].Home;
         QVMaster.show2DItemNeedHide(goSelect, FadeSeconds, () => QVMaster.hide2DItem(goSelect, FadeSeconds));
-        foreach (var frame in goNear) frame.Active = false;
-        goAiXins[before.Moves].Active = false;
+        foreach (var frame in goNear) frame.Visible = false;
+        goAiXins[before.Moves].Visible = false;
         tranMoveTarger.MoveTo(clickButtons[field].Home, doMoveTime).Then(() =>
         {
             Look(reached, reached.Moves);

@@ -31,7 +31,7 @@ sealed class LensSpots : Lock
 
     protected override void Draw()
     {
-        foreach (var (i, light) in lights.Index()) light.Active = Now[i] == 1;
+        foreach (var (i, light) in lights.Index()) light.Visible = Now[i] == 1;
     }
 
     /// <summary>For hints: moves the lens to the remaining places.</summary>

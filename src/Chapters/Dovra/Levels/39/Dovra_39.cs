@@ -60,7 +60,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under the cover are six pillows, 
         Hidden(Set(() =>
         {
             anim2.Pose(0);
-            (OpenBtn0.Active, under.Active) = (true, false);
+            (OpenBtn0.Visible, under.Visible) = (true, false);
         }));
         Unsaved(OpenBtn0, under, anim2);
         Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3).Behind(OpenBtn0), Sound("wisk_39_xianlutu"), Play(anim1, Ready(puzzleGame)));
@@ -71,7 +71,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under the cover are six pillows, 
 
     public override void PassGame()
     {
-        if (OpenBtn0.Active) Run(Uncovers());
+        if (OpenBtn0.Visible) Run(Uncovers());
         if (Locks.FirstOrDefault(shut => !shut.IsSolved) is { } shut) shut.Pass();
         else base.PassGame();
     }
@@ -209,11 +209,11 @@ sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine; i
         Pick(1, GetMc1, Mc1, Milk, Finish(1));
         Step(MilkDropped, Show(Mc1, GetMc1), Finish(1, actions: 1));
         On(OpenBtn0, Opens());
-        Grown(If(() => HasMilk && OpenBtn0.Active, Opens()));
+        Grown(If(() => HasMilk && OpenBtn0.Visible, Opens()));
         Hidden(If(() => !HasMilk, Call(() =>
         {
             anim0.Pose(0);
-            OpenBtn0.Active = true;
+            OpenBtn0.Visible = true;
         })));
         Unsaved(OpenBtn0, anim0);
     }
@@ -225,7 +225,7 @@ sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine; i
     void DoHit(int which)
     {
         var thing = which == 0 ? GetMc0 : GetMc1;
-        if (OpenBtn0.Active) Run([Hide(OpenBtn0), Sound("box.open"), Call(() => anim0.Pose(1))]);    // opens at once, because the hand needs something to point at
+        if (OpenBtn0.Visible) Run([Hide(OpenBtn0), Sound("box.open"), Call(() => anim0.Pose(1))]);   // opens at once, because the hand needs something to point at
         PointAt(thing);
     }
 }

@@ -28,7 +28,7 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
             baseBtns[i].StopTweens();
             baseBtns[i].Position = areAsleep ? hollows[i] : baseBtns[i].Home;
             LieDown(i, areAsleep);
-            numbers[i].Active = !areAsleep && i < state.Count;
+            numbers[i].Visible = !areAsleep && i < state.Count;
             if (i < state.Count) numbers[i].Position = Over(state[i]);
         }
     }
@@ -38,8 +38,8 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
 
     void LieDown(int sheep, bool isAsleep)
     {
-        lies[sheep].Active = isAsleep;
-        stands[sheep].Active = !isAsleep;
+        lies[sheep].Visible = isAsleep;
+        stands[sheep].Visible = !isAsleep;
     }
 
     protected override void Show(Numbers before, int sheep, Numbers after, Action end)
@@ -54,9 +54,9 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
         Routine.Start(this, async routine =>
         {
             numbers[^1].Position = Over(sheep);
-            numbers[^1].Active = true;
+            numbers[^1].Visible = true;
             await routine.Seconds(NextAfter);
-            foreach (var number in numbers) number.Active = false;
+            foreach (var number in numbers) number.Visible = false;
             int onTheWay = order.Length;
             for (int place = 0; place < order.Length; place++)
             {

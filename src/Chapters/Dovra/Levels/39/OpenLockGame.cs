@@ -30,8 +30,8 @@ sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
     {
         for (int i = 0; i < Count; i++)
         {
-            lockObj[i].Active = state[i] == 1;
-            creases[i].Active = state[i] == 0;
+            lockObj[i].Visible = state[i] == 1;
+            creases[i].Visible = state[i] == 0;
         }
     }
 

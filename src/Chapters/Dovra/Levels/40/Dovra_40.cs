@@ -25,12 +25,12 @@ sealed class Dovra_40 : RoomPart            // the office, with the robot in fro
         Step(LiftOpened, Hide(Goto[2]), Sound("beeps"), Sound("iron.slide", .9), Sound("lift", 1.2), Play(aniOpen, Show(nextButton)));
         Step(LampsLit, last =>
         {
-            foreach (var (i, lamp) in goLight.Index()) lamp.Active = i <= last;
+            foreach (var (i, lamp) in goLight.Index()) lamp.Visible = i <= last;
         });
     }
 
     /// <summary>Lights one more lamp on the robot's chest, from the left, in whatever order the player does things.</summary>
-    public static Effect NextLamp() => Do<Dovra_40>(LampsLit, () => Other<Dovra_40>().goLight.Count(lamp => lamp.Active));
+    public static Effect NextLamp() => Do<Dovra_40>(LampsLit, () => Other<Dovra_40>().goLight.Count(lamp => lamp.Visible));
 }
 
 sealed class Dovra_40_0 : RoomPart          // the computer: anyone can open the dog's page, but the cat's is locked

@@ -58,7 +58,7 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
     protected override void DrawSolved()
     {
         base.DrawSolved();
-        butBack.Active = false;
+        butBack.Visible = false;
     }
 
     protected override Gesture GestureOf(int tin) => moveBoxItem40s[tin];
@@ -114,7 +114,7 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
 
     void Light(Numbers state)
     {
-        foreach (var (i, light) in goWinTargers.Index()) light.Active = ((PushedTins)Rules).IsHome(state, i);
+        foreach (var (i, light) in goWinTargers.Index()) light.Visible = ((PushedTins)Rules).IsHome(state, i);
     }
 
     static System.Numerics.Vector2 PlaceOf(int tile) => Tile * new System.Numerics.Vector2(tile % PushedTins.Columns, tile / PushedTins.Columns);

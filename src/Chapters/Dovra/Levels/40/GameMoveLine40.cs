@@ -44,11 +44,11 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
     protected override void Init()
     {
         (Pace, places) = (.05, new(butMove, TurningTubes.Columns, tubes.Length / TurningTubes.Columns));
-        goLight.Active = false;
+        goLight.Visible = false;
         butMove.onDown += () =>
         {
-            goLight.Active = IsOn;
-            butMove.WhenLetGo(() => goLight.Active = false);
+            goLight.Visible = IsOn;
+            butMove.WhenLetGo(() => goLight.Visible = false);
         };
         butMove.Swipe(places.CellSize, () => IsOpen, side =>
         {

@@ -58,7 +58,7 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
         Pick(5, butGetItem, goItem, Key);
 
         // The heart may hop out again before the player is back, so hints in other views start with the heart.
-        Shown(If(() => !Did(1), If(() => heart.Active && !isLate, Finish(0)).Else(Finish(0, actions: 0))));
+        Shown(If(() => !Did(1), If(() => heart.Visible && !isLate, Finish(0)).Else(Finish(0, actions: 0))));
         Hidden(If(() => !Did(1), Finish(0, actions: 0)));
         Grown(If(() => isLate, Call(Hop)));
     }

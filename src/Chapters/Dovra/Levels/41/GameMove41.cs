@@ -41,7 +41,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
     void ShowArrows(Numbers state)
     {
         var ways = IsOn ? yard.Moves(state).ToList() : [];
-        for (int side = 0; side < butMoves.Length; side++) butMoves[side].Active = ways.Contains(side);
+        for (int side = 0; side < butMoves.Length; side++) butMoves[side].Visible = ways.Contains(side);
     }
 
     protected override void Show(Numbers before, int side, Numbers after, Action end)
@@ -83,7 +83,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
     /// <summary>Shakes whatever went wrong. Then everything moves back to its start, so that the player sees the game start over.</summary>
     void GoHome(Numbers from, Action end)
     {
-        foreach (var arrow in butMoves) arrow.Active = false;
+        foreach (var arrow in butMoves) arrow.Visible = false;
         PlayNewSound("yek41_GameDeal");
         tranPlayer.Shake();
         for (int i = 0; i < cages.Length; i++)

@@ -93,8 +93,8 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also sh
         {
             if (now >= 0) foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;     // in front of the others, also on its way back
             if (now < 0) foreach (var jar in opens.Where(jar => jar.Time > 0)) QVPlayAn.PutBack(jar);      // closes on its way back
-            butClose.Active = now >= 0;
-            clapper.Active = now == BellJar;
+            butClose.Visible = now >= 0;
+            clapper.Visible = now == BellJar;
         }, isNear: true);
         foreach (var (jar, button) in buts.Index())
             On(button, If(() => jar == TramJar, Clue("Dovra_42_GameInfo12"), Finish(0)), near.Bring(jar, Sound("cork"), Sound(voices[jar], .3), Call(() => opens[jar].Play())));

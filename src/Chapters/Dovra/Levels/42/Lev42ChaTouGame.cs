@@ -20,7 +20,7 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : Swapping
         pulled = plug;
     }
 
-    protected override void Look(Numbers state) => glow.Active = btnArr.All(plug => plug.Active) && Rules.Solved(state);
+    protected override void Look(Numbers state) => glow.Visible = btnArr.All(plug => plug.Visible) && Rules.Solved(state);
 }
 
 /// <summary>The rules for the two columns, which have the same pictures.</summary>

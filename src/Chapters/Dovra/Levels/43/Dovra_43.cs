@@ -33,7 +33,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Unsaved([.. tickles, .. slips]);
         Start(Disable(openBtn3_GetStar));
         foreach (var (tickle, slip) in tickles.Reverse().Zip(slips))        // at the third touch, the ghost lets go of the star and leaves
-            On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Meanwhile(Play(slip)), Replay(anim8_StarGhost), If(() => !tickles.Any(left => left.Active), Enable(openBtn3_GetStar)));
+            On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Meanwhile(Play(slip)), Replay(anim8_StarGhost), If(() => !tickles.Any(left => left.Visible), Enable(openBtn3_GetStar)));
         Press(3, farewell, Sound("pvr_dianjilinghun"), Hide(tickles), Fade(anim8_StarGhost, null, .6));
         On(openBtn3_GetStar, Do(3));
 
@@ -47,7 +47,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
     /// <summary>Shows the lamp after a number of hops.</summary>
     void Stand(int count)
     {
-        lampAtRest.Active = count == 0;
+        lampAtRest.Visible = count == 0;
         open2_MushroomMove.Only(count < hops.Length ? count : -1);
         hops.Only(count - 1);
         if (count > 0) hops[count - 1].Pose(1);
@@ -72,9 +72,9 @@ abstract class StaffView : RoomPart
     protected Effect Touch(BaseButton at, params Effect[] then) => Move(() =>
     {
         Vector2 from = staff.Home, to = staff.PositionAt(at.Middle);
-        staff.Active = true;
+        staff.Visible = true;
         return Tween.Start(staff, FlightSeconds, () => t => staff.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
-    }, () => staff.Active = false, then);
+    }, () => staff.Visible = false, then);
 
     /// <summary>If the player doesn't have the staff in hand, a pale one shows that it belongs here. If the staff is in the bar, the pale one comes from there.</summary>
     protected Effect Lacks(BaseButton at) => Meanwhile(Move(() =>
@@ -82,13 +82,13 @@ abstract class StaffView : RoomPart
         var inBar = Inventory.instance.GetItemById(Staff);
         Vector2 to = staff.PositionAt(at.Middle), from = inBar == null ? to : staff.PositionAt(inBar.Middle);
         inBar?.Light();
-        staff.Active = true;
+        staff.Visible = true;
         return Tween.Start(staff, PaleSeconds, () => t =>
         {
             staff.Position = Vector2.Lerp(from, to, MathF.Sin(MathF.Min(t / PaleWay, 1) * MathF.PI / 2));
             staff.Alpha = Pale * MathF.Min(1, 5 * MathF.Min(t, 1 - t));
         });
-    }, () => (staff.Active, staff.Alpha) = (false, 1)));
+    }, () => (staff.Visible, staff.Alpha) = (false, 1)));
 
     /// <summary>Signs that only respond to the staff.</summary>
     protected void OnlyStaff(ClickButton[] signs)
@@ -221,7 +221,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
         foreach (var (sign, leaves) in anim1_FlyInMagic.Index())
         {
             if (!leaves.IsPlaying || leaves.Time > 0) continue;
-            foreach (var picture in entered.Select(place => place.Children[sign]).Where(picture => picture.Active))
+            foreach (var picture in entered.Select(place => place.Children[sign]).Where(picture => picture.Visible))
             {
                 picture.Position = picture.PositionAt(baseButtonClickNumber[sign].OnScreen);
                 picture.MoveTo(picture.Home, FlightSeconds);

@@ -27,7 +27,7 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
     protected override void Draw(Numbers state)
     {
         selectColor.StopTweens();
-        selectColor.Active = IsOn;
+        selectColor.Visible = IsOn;
         selectColor.Position = selectColor.Home;
         Look(state);
     }
@@ -36,8 +36,8 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
     {
         for (int paint = 0; paint < Paints; paint++)
         {
-            penColor[paint].Active = state[^1] == paint;
-            for (int field = 0; field < pictureColorSP.Length; field++) (pictureColorSP[field][paint].Active, pictureColorSP[field][paint].Alpha) = (state[field] == paint, 1);
+            penColor[paint].Visible = state[^1] == paint;
+            for (int field = 0; field < pictureColorSP.Length; field++) (pictureColorSP[field][paint].Visible, pictureColorSP[field][paint].Alpha) = (state[field] == paint, 1);
         }
     }
 

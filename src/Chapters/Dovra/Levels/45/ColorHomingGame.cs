@@ -19,6 +19,6 @@ sealed class ColorHomingGame(RoomPart part, int[] curIndex, int[] passGameSteps)
 
     protected override void Look(Numbers state)
     {
-        foreach (var (button, light) in showLight.Index()) light.Active = state[button] == tarIndex[button];
+        foreach (var (button, light) in showLight.Index()) light.Visible = state[button] == tarIndex[button];
     }
 }

@@ -42,7 +42,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
     void ShowArrows(int bear)
     {
         if (bear >= 0) arrows.Position = fields[Now[bear]];
-        foreach (var (side, arrow) in dirBtns.Index()) arrow.Active = IsOn && Rules.Moves(Now).Contains((bear, (Side)side));
+        foreach (var (side, arrow) in dirBtns.Index()) arrow.Visible = IsOn && Rules.Moves(Now).Contains((bear, (Side)side));
     }
 
     protected override void Draw(Numbers state)

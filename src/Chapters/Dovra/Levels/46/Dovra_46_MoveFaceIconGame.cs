@@ -29,7 +29,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
     protected override void Show(Numbers before, int box, Numbers after, Action end)
     {
         var reached = CatRounds.Step(before, box);
-        foreach (var offer in offers) offer.Active = false;
+        foreach (var offer in offers) offer.Visible = false;
         foreach (var (who, to) in Places(reached)) who.MoveTo(btns[to].Position + onTop, StepSeconds);
         After(StepSeconds + Clock.Frame, () =>
         {
@@ -56,7 +56,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
     void Offer(Numbers state)
     {
         int[] free = [.. Rules.Moves(state)];
-        foreach (var (box, offer) in offers.Index()) offer.Active = free.Contains(box);
+        foreach (var (box, offer) in offers.Index()) offer.Visible = free.Contains(box);
     }
 
     /// <summary>A state holds the mouse's box and the number of steps that the cats have walked. After 24 steps, all cats are back at their start.</summary>

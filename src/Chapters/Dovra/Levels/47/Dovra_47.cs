@@ -74,7 +74,7 @@ sealed class Dovra_47_3 : RoomPart          // the washing lines; a tap on a pie
 
     protected override void Init()
     {
-        var near = OneAtATime(turns, now => butHide.Active = goShow.Active = now >= 0, isNear: true);
+        var near = OneAtATime(turns, now => butHide.Visible = goShow.Visible = now >= 0, isNear: true);
         foreach (var (i, piece) in buts.Index()) On(piece, Sound("cloth"), near.Bring(i));
         On(butHide, Sound("cloth"), near.PutBack());
         Shown(Clue("Dovra_47_GameInfo12"), Clue("Dovra_47_GameInfo13"));

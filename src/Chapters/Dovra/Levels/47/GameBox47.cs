@@ -21,7 +21,7 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
     protected override void Look(Numbers state)
     {
         var ways = Rules.Moves(state).ToHashSet();
-        foreach (var (side, arrow) in butMoves.Index()) arrow.Active = IsOn && ways.Contains((Side)side);
+        foreach (var (side, arrow) in butMoves.Index()) arrow.Visible = IsOn && ways.Contains((Side)side);
         foreach (var (i, ball) in tranBox.Index()) ball.Scale = new(Dropped(state[i + 1]) ? .8f : 1);
         if (IsOn && ways.Count == 0) After(StuckSeconds, () => ResetAll(false));
     }

@@ -64,7 +64,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         foreach (var (i, ball) in tranQiu.Index())
         {
             int cell = state[Rods.FirstBall + i];
-            ball.Active = cell >= 0;
+            ball.Visible = cell >= 0;
             if (cell >= 0) ball.Position = PlaceOf(Rods.Place(cell));
         }
         foreach (var (i, counts) in spritesAll.Index()) counts.Only(Rods.CountIn(state, i));

@@ -8,7 +8,7 @@ sealed class G48_Deng(RoomPart part, int[] start, int[] plateDots) : SwappingGam
 
     protected override void Look(Numbers state)
     {
-        for (int plate = 0; plate < lights.Length; plate++) lights[plate].Active = LampRail.Dots(state, plate) == plateDots[plate];
+        for (int plate = 0; plate < lights.Length; plate++) lights[plate].Visible = LampRail.Dots(state, plate) == plateDots[plate];
     }
 
     sealed class LampRail(int[] start, int[] plateDots) : Slots(start, goal: [1, 3, 5, 0, 4, 2])

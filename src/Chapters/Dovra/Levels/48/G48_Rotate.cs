@@ -42,7 +42,7 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (i
             reel.StopTweens();
             reel.Rotation = state[i] * Eighth;
         }
-        foreach (var lamp in winLight) lamp.Active = Rules.Solved(state);
+        foreach (var lamp in winLight) lamp.Visible = Rules.Solved(state);
     }
 
     protected override void Show(Numbers before, (int Reel, int Eighths) move, Numbers after, Action end)

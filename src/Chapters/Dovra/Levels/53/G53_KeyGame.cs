@@ -118,7 +118,7 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
             pin.Position = pin.Home - new System.Numerics.Vector2(0, heights[i]);
             springs[i].Scale = new(1, (pin.Position.Y - springs[i].Home.Y) / (pin.Home.Y - springs[i].Home.Y));
         }
-        glow.Active = isUnlocked;
+        glow.Visible = isUnlocked;
     }
 
     static void Sound(string name) => PlayNewSound(name);

@@ -13,10 +13,10 @@ sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(pa
     {
         for (int i = 0; i < Side; i++)
         {
-            colorHightLight[i].Active = House.IsRight(state, i * Side, 1);
-            typeHightLight[i].Active = House.IsRight(state, i, Side);
+            colorHightLight[i].Visible = House.IsRight(state, i * Side, 1);
+            typeHightLight[i].Visible = House.IsRight(state, i, Side);
         }
-        int[] now = [.. colorHightLight.Concat(typeHightLight).Index().Where(bell => bell.Item.Active).Select(bell => bell.Index)];
+        int[] now = [.. colorHightLight.Concat(typeHightLight).Index().Where(bell => bell.Item.Visible).Select(bell => bell.Index)];
         if (IsMoving && now.Except(shining).Any()) PlayNewSound("bell.shines");
         if (IsMoving && shining.Except(now).Any()) PlayNewSound("pvr_dengmie");
         shining = now;

@@ -18,7 +18,7 @@ sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : 
     protected override void Look(Numbers state)
     {
         int[] now = [.. Enumerable.Range(0, highObj.Length * Edges).Where(edge => IsWhole(state, edge / Edges, edge % Edges))];
-        for (int edge = 0; edge < highObj.Length * Edges; edge++) highObj[edge / Edges][edge % Edges].Active = now.Contains(edge);
+        for (int edge = 0; edge < highObj.Length * Edges; edge++) highObj[edge / Edges][edge % Edges].Visible = now.Contains(edge);
         if (IsMoving && now.Except(shining).Any()) PlayNewSound("pvr_gaoguangliangqi");
         shining = now;
     }
@@ -28,7 +28,7 @@ sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : 
     {
         for (int pane = 0; pane < highObj.Length; pane++)
             for (int edge = 0; edge < Edges; edge++)
-                if (Goes(pane) || beyond[before[pane]][edge] is not Rim and var place && Goes(before.IndexOf(place))) highObj[pane][edge].Active = false;
+                if (Goes(pane) || beyond[before[pane]][edge] is not Rim and var place && Goes(before.IndexOf(place))) highObj[pane][edge].Visible = false;
         base.Show(before, move, after, end);
 
         bool Goes(int pane) => pane == move.One || pane == move.Other;

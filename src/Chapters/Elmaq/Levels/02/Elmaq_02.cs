@@ -74,7 +74,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
 
     public void Shine(int now)
     {
-        (light, hg.Active, lg.Active) = (now, now == Sun, now == Moon);
+        (light, hg.Visible, lg.Visible) = (now, now == Sun, now == Moon);
         Clear();
     }
 
@@ -82,20 +82,20 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
     void Lay(Anim mask)
     {
         Clear();
-        (laid, away.Active) = (mask, true);
+        (laid, away.Visible) = (mask, true);
         mask.Play(from: 0);
     }
 
     void TakeAway()
     {
         laid?.Play(speed: -1);
-        (laid, away.Active) = (null, false);
+        (laid, away.Visible) = (null, false);
     }
 
     void Clear()
     {
         foreach (var mask in (Anim[])[anim0, anim1, anim2, anim3]) mask.Pose(0);
-        (laid, away.Active) = (null, false);
+        (laid, away.Visible) = (null, false);
     }
 
     /// <summary>Until a mask has shown its eye, the hints lead to its light and then to the mask. While the moon shines, the moon mask comes first.</summary>
@@ -157,7 +157,7 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, to be p
 
     protected override void Init()
     {
-        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights).When(() => baseButtons[3].Active).Quiet();
+        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights).When(() => baseButtons[3].Visible).Quiet();
         Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines), Call(parade.Judge));      // the other animals may already be in the right places
         Win(1, parade);
     }

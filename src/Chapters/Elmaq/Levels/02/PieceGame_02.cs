@@ -52,8 +52,8 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
         {
             pawn.StopTweens();
             pawn.Position = PlaceOf(i, seats);
-            showLights[i].Active = velvet.Contains(seats[i]);
-            foreach (var arrow in allArrow[i]) arrow.Active = false;
+            showLights[i].Visible = velvet.Contains(seats[i]);
+            foreach (var arrow in allArrow[i]) arrow.Visible = false;
         }
     }
 
@@ -86,7 +86,7 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
 
     static void Point(SceneObject arrow)
     {
-        (arrow.Active, arrow.Alpha) = (true, 1);
+        (arrow.Visible, arrow.Alpha) = (true, 1);
         arrow.FadeTo(0, ArrowSeconds).Delay(PushSeconds - ArrowSeconds);
     }
 

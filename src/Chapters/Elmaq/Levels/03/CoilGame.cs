@@ -38,7 +38,7 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
     protected override void Show(Numbers before, Slide move, Numbers after, Action end)
     {
         var glow = (move.By < 0 ? leftBtnLights : rightBtnLights)[move.Coil];
-        glow.Active = true;
+        glow.Visible = true;
         coilClasses[move.Coil].MoveBy(new(move.By * ColumnWidth, 0), SlideSeconds).Then(() =>
         {
             Draw(after);
@@ -52,10 +52,10 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
         foreach (var (i, coil) in coilClasses.Index())
         {
             coil.Position = coil.Home + new Vector2(state[i] * ColumnWidth, 0);
-            leftBtnLights[i].Active = rightBtnLights[i].Active = false;
+            leftBtnLights[i].Visible = rightBtnLights[i].Visible = false;
             foreach (int by in (int[])[-1, 1]) ButtonOf(new(i, by)).Colour = Board.CanMove(state, new(i, by)) ? new(1, 1, 1) : atItsEnd;
         }
-        foreach (var (column, light) in showLights.Index()) light.Active = Board.Fits(state, column);
+        foreach (var (column, light) in showLights.Index()) light.Visible = Board.Fits(state, column);
     }
 
     protected override void DrawSolved()

@@ -96,7 +96,7 @@ sealed class VineLock : Lock
     void Light(int insect)
     {
         lights.Only(insect);
-        foreach (var (i, goal) in goals.Index()) goal.Active = insect >= 0 && vine.Route(new([.. Now]), insect, i) != null;
+        foreach (var (i, goal) in goals.Index()) goal.Visible = insect >= 0 && vine.Route(new([.. Now]), insect, i) != null;
     }
 
     protected override void Draw()

@@ -51,16 +51,16 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
     protected override void Draw(Numbers state)
     {
         bool isPlayed = laidOut.Contains(0) && !IsSolved;
-        butPen.Active = isPlayed;
+        butPen.Visible = isPlayed;
         foreach (var (piece, clip) in aniFangs.Index())
         {
             int place = state.IndexOf(piece);
             bool isThere = laidOut.Contains(piece) || piece == SecondSplash && state.Contains(Splash);
-            clip.Active = isThere || place >= 0;
+            clip.Visible = isThere || place >= 0;
             clip.Pose(place < 0 ? 0 : 1);
             clip.Order = place + 1;
             aniFangParents[piece].Position = PlaceAt(piece, state.Take(place));
-            butFangs[piece].Active = isThere && isPlayed && place < 0;
+            butFangs[piece].Visible = isThere && isPlayed && place < 0;
         }
     }
 
@@ -84,7 +84,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
 
     async Task Stack(int piece, Numbers below, Routine routine)
     {
-        butFangs[piece].Active = false;
+        butFangs[piece].Visible = false;
         aniFangs[piece].Order = below.Count + 1;
         aniFangParents[piece].MoveTo(PlaceAt(piece, below), piece < Slices ? 0 : RiseSeconds);
         aniFangs[piece].Play(from: 0);
@@ -103,10 +103,10 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
     {
         await routine.Seconds(LookSeconds);
         PlayNewSound("ui.wrong");
-        (goWrong.Active, goWrong.Position) = (true, goWrong.Home - new Vector2(0, stack.SkipLast(1).Sum(other => heights[other])));
+        (goWrong.Visible, goWrong.Position) = (true, goWrong.Home - new Vector2(0, stack.SkipLast(1).Sum(other => heights[other])));
         foreach (var (place, piece) in stack.Index()) Shake(aniFangParents[piece], 4 + 5 * place);
         await routine.Seconds(ShakeSeconds);
-        goWrong.Active = false;
+        goWrong.Visible = false;
         foreach (int piece in stack.Reverse())
         {
             if (piece < Splash) await Lift(piece, routine, FallSpeed);

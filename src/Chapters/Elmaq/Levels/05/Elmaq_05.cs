@@ -175,16 +175,16 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, a 
 
     void Look()
     {
-        (goMiMaPanel.Active, goWindousPanel.Active) = (!isUnlocked, isUnlocked);
-        butOpenKa[0].Active = butOpenXiangJi[0].Active = isUnlocked && open == Nothing;
-        goKa.Active = butOpenKa[1].Active = open == Card;
-        butOpenXiangJi[3].Active = open == Card && !isStamped;
-        goXiangJiPanel.Active = butOpenXiangJi[1].Active = open == Picture;
-        goXiangJiPanelCuoWu.Active = butOpenXiangJi[2].Active = open == NoCamera;
-        butUseItem.Active = isUnlocked && !isConnected;
-        butGetItem.Active = isConnected && !hasPhoto;
-        goPian2.Active = hasPhoto;
-        butDaKa.Active = open == Picture && hasPhoto && !isStamped;
+        (goMiMaPanel.Visible, goWindousPanel.Visible) = (!isUnlocked, isUnlocked);
+        butOpenKa[0].Visible = butOpenXiangJi[0].Visible = isUnlocked && open == Nothing;
+        goKa.Visible = butOpenKa[1].Visible = open == Card;
+        butOpenXiangJi[3].Visible = open == Card && !isStamped;
+        goXiangJiPanel.Visible = butOpenXiangJi[1].Visible = open == Picture;
+        goXiangJiPanelCuoWu.Visible = butOpenXiangJi[2].Visible = open == NoCamera;
+        butUseItem.Visible = isUnlocked && !isConnected;
+        butGetItem.Visible = isConnected && !hasPhoto;
+        goPian2.Visible = hasPhoto;
+        butDaKa.Visible = open == Picture && hasPhoto && !isStamped;
     }
 
     /// <summary>Moves the photo to the middle when the star is gone.</summary>

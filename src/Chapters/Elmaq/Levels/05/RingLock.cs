@@ -45,7 +45,7 @@ sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<N
         foreach (var (i, ring) in rotateItem05s.Index())
         {
             ring.Rotation = (state[i] - starts[i]) * Step;
-            showLights[i].Active = isLit && !IsSolved && i == turning;
+            showLights[i].Visible = isLit && !IsSolved && i == turning;
         }
         arrows.Only(turning);
         foreach (var button in butRotates) button.Children.Only(turning);

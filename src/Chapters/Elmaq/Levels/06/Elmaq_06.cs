@@ -40,7 +40,7 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table, with leaves under the 
 
     protected override void Init()
     {
-        cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);        // a lifted cup is in front of the chest
+        cups = OneAtATime(beiZiAnim, lifted => Goto[0].Visible = lifted < 0);       // a lifted cup is in front of the chest
         for (int i = 0; i < clickBtn.Length; i++)
             On(clickBtn[i], Sound("clay.put"), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
@@ -99,7 +99,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // the lock of the box: four dials that 
     {
         var near = OneAtATime(fangDaAnim, dial =>
         {
-            diBtn.Active = dial >= 0;
+            diBtn.Visible = dial >= 0;
             rotateBtn.Only(dial);
         }, isNear: true);
         for (int i = 0; i < clickBtn.Length; i++) On(clickBtn[i], near.Bring(i));

@@ -29,7 +29,7 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
     protected override void Draw(Ride ride)
     {
         tranMa.Position = butEnterLight[ride.Field].Home;
-        for (int i = 0; i < butEnterLight.Length; i++) butEnterLight[i].Active = (ride.Lit >> i & 1) == 1;
+        for (int i = 0; i < butEnterLight.Length; i++) butEnterLight[i].Visible = (ride.Lit >> i & 1) == 1;
         Offer(IsOn && ride.Lit != 0 ? Rules.Moves(ride) : []);
     }
 
@@ -47,11 +47,11 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
     void Offer(IEnumerable<int> offered)
     {
         int[] reached = [.. offered];
-        for (int i = 0; i < butClickMoves.Length; i++) butClickMoves[i].Active = reached.Contains(i);
+        for (int i = 0; i < butClickMoves.Length; i++) butClickMoves[i].Visible = reached.Contains(i);
         for (int i = 0; i < butClickLight.Length; i++)
         {
-            butClickLight[i].Active = i < reached.Length;
-            if (butClickLight[i].Active) butClickLight[i].Position = butEnterLight[reached[i]].Home;
+            butClickLight[i].Visible = i < reached.Length;
+            if (butClickLight[i].Visible) butClickLight[i].Position = butEnterLight[reached[i]].Home;
         }
     }
 

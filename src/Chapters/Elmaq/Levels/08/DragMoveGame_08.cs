@@ -33,7 +33,7 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
 
     protected override void Look(Numbers state)
     {
-        foreach (var light in goLights) light.Active = Board.IsDouble(state, PlaceAt(light.Position));
+        foreach (var light in goLights) light.Visible = Board.IsDouble(state, PlaceAt(light.Position));
     }
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)

@@ -29,7 +29,7 @@ sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGam
 
     void Point(int slot)
     {
-        target.Active = slot != Tray;
+        target.Visible = slot != Tray;
         if (slot != Tray) target.Position = mapTrans[slot].Position;
     }
 

@@ -89,7 +89,7 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: each needs as many parts ou
         var room = Other<Elmaq_10>();
         Step(5, Hide(canvasCord), Sound("cloth"), Meanwhile(Play(aniCanvas, Hide(aniCanvas))));
         Answers(butCanvas, aniTaut, "wood.creak");       // the canvas can't be pulled off: the blind behind the pictures holds its cord taut
-        Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once its cord is loose, the canvas slips off when the player comes near
+        Shown(If(() => aniCanvas.Visible && !room.canvasCord.Visible, Do(5)));    // once its cord is loose, the canvas slips off when the player comes near
         Win(3, Wheels(butClicks, [.. fishOfRod.Select(fish => Elmaq_10_3.winIndexs[fish])], clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo").Quiet(),
             Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Pick(1, butGetItem, goItem, Rod);

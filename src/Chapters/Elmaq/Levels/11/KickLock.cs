@@ -61,7 +61,7 @@ sealed class KickLock : Lock
             return;
         }
         row.Fill(None);
-        caps[side][button].Active = false; // all buttons look pressed until the row springs up
+        caps[side][button].Visible = false; // all buttons look pressed until the row springs up
         Turn(end => After(SpringAfter, () =>
         {
             Play("yek11_AnNiu2");
@@ -90,7 +90,7 @@ sealed class KickLock : Lock
         {
             sticks[side].StopTweens();
             sticks[side].Rotation = Now[side] * Step;
-            foreach (var (i, cap) in caps[side].Index()) cap.Active = !Now.AsSpan()[PressesOf(side)].Contains(i);
+            foreach (var (i, cap) in caps[side].Index()) cap.Visible = !Now.AsSpan()[PressesOf(side)].Contains(i);
         }
     }
 }

@@ -37,7 +37,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
 
     protected override void Look(Numbers state)
     {
-        foreach (var (shirt, light) in goLights.Index()) light.Active = pairs.Shines(state, shirt);
+        foreach (var (shirt, light) in goLights.Index()) light.Visible = pairs.Shines(state, shirt);
     }
 
     /// <summary>The state is the place of each shirt, followed by a 1 for each shirt that shines and a 0 for the others.</summary>

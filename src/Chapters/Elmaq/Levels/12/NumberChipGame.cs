@@ -13,7 +13,7 @@ sealed class NumberChipGame(RoomPart part, int[] start, string clue) : SwappingG
 
     protected override void Look(Numbers state)
     {
-        foreach (var (line, lamps) in showLights.Index()) lamps.Active = Square.IsRight(state, line);
+        foreach (var (line, lamps) in showLights.Index()) lamps.Visible = Square.IsRight(state, line);
     }
 
     protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Kept() ?? base.SolvedState;

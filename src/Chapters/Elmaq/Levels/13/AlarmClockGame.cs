@@ -21,8 +21,8 @@ sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGam
     {
         var chain = ((Works)Rules).Chain(state);
         for (int wheel = 0; wheel < wheels; wheel++) Turn(wheel, state[wheel], chain.Contains(state[wheel]));
-        endTurns.Active = Rules.Solved(state);
-        endStill.Active = !endTurns.Active;
+        endTurns.Visible = Rules.Solved(state);
+        endStill.Visible = !endTurns.Visible;
     }
 
     protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end)
@@ -36,9 +36,9 @@ sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGam
     void Turn(int wheel, int field, bool isTurning)
     {
         bool isBack = (field % Side + field / Side) % 2 == 1;
-        (still[wheel].Active, still[wheel].Rotation) = (!isTurning, isBack ? HalfTooth : 0);
-        ahead[wheel].Active = isTurning && !isBack;
-        back[wheel].Active = isTurning && isBack;
+        (still[wheel].Visible, still[wheel].Rotation) = (!isTurning, isBack ? HalfTooth : 0);
+        ahead[wheel].Visible = isTurning && !isBack;
+        back[wheel].Visible = isTurning && isBack;
     }
 
     sealed class Works(int[] start, int wheels) : TileField(Side, Side, start, kinds: [.. start.Select((_, tile) => tile < wheels ? 1 : 0)])

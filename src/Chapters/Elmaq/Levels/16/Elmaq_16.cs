@@ -91,7 +91,7 @@ sealed class Elmaq_16_3 : RoomPart      // the picture book, which shuts wheneve
         Hidden(Call(() =>
         {
             openBookAnim.Pose(0);
-            openBtn0.Active = true;
+            openBtn0.Visible = true;
         }));
     }
 }

@@ -199,7 +199,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
         bool isNew = hour != hours[hand];
         hours[hand] = hour;
         xingzuoShow.Only(hours.Sum() % Marks);
-        swan.Active = xingzuoShow[1].Active;        // the light on the swan, once it shines
+        swan.Visible = xingzuoShow[1].Visible;      // the light on the swan, once it shines
         if (isNew && !IsNight && !Did(2) && hours.Zip(tarRange).All(hand => hand.First == hand.Second || FromBehind(hand.First) == hand.Second)) StirGrip();
     }
 
@@ -221,8 +221,8 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
     /// <summary>How far the clock has turned: -1 shows the day, 0 its edge, 1 the night. The hands are seen from both sides.</summary>
     void Face(float side)
     {
-        shizhong.Active = side <= 0;
-        xingzuo.Active = badge.Active = side > 0;
+        shizhong.Visible = side <= 0;
+        xingzuo.Visible = badge.Visible = side > 0;
         shizhong.Scale = xingzuo.Scale = new(MathF.Max(.01f, MathF.Abs(side)), 1);
         hands.Scale = new(side == 0 ? .01f : side, 1);
     }

@@ -10,7 +10,7 @@ sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, i
 
     protected override void Init() => Swap(dices, "wisk_18_touzi", showLights, free: start.Length - values.Length);
 
-    protected override void Look(Numbers state) => rightSums.Active = Rules.Solved(state);
+    protected override void Look(Numbers state) => rightSums.Visible = Rules.Solved(state);
 
     sealed class Dice(int[] values, int[] start, int[] goal, int[] sums) : Slots(start, goal)
     {

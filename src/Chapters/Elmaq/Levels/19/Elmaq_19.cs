@@ -152,7 +152,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // the camera's glass back: a bolt, a ga
         LoopRests(Night);
         removeGame_19 = new(this, numbers, cellX, cellY, passIndexs);
         var bolt = Sliders([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Bolt().Tick(30)
-            .Look((_, way) => (butMove.Position, aniStartGame.Active) = (butMove.Home + new Vector2(way, 0), way == 0)).Quiet();      // the arrows are only there until the player moves the bolt
+            .Look((_, way) => (butMove.Position, aniStartGame.Visible) = (butMove.Home + new Vector2(way, 0), way == 0)).Quiet();     // the arrows are only there until the player moves the bolt
         Win(1, bolt, Finish(0), Sound("yek19_OpenScene"), Hide(goSuoPanel), Show(goGamePanel), Ready(removeGame_19));
         Host(0, removeGame_19, Sound("yek19_GameWin"), Hide(goGameHide), Show(goGameShow, butLeft, butRight));
         On(butLeft, Replay(aniLeft), Call(() => Leaf(-1)), Found);
@@ -170,14 +170,14 @@ sealed class Elmaq_19_tool_1 : RoomPart // the camera's glass back: a bolt, a ga
         photoIndex = (photoIndex + by + goPhotos.Length) % goPhotos.Length;
         var next = goPhotos[photoIndex];
         Run([Save(2, photoIndex), Save(Seen + photoIndex)]);
-        (next.Active, next.Scale) = (true, new(.8f));
+        (next.Visible, next.Scale) = (true, new(.8f));
         next.ScaleTo(Vector2.One, PhotoSeconds);
         before.Raise();
         var gate = Hold();
         before.MoveBy(new(by * PhotoWidth, 0), PhotoSeconds).Then(() =>
         {
             before.Raise(false);
-            (before.Active, before.Position) = (false, before.Home);
+            (before.Visible, before.Position) = (false, before.Home);
             gate.Dispose();
         });
     }

@@ -24,11 +24,11 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         foreach (var (i, cell) in clickButtons.Index())
         {
             cell.clickSnd = "none";
-            cell.onDown += () => goAnimationTip.Active = false;
+            cell.onDown += () => goAnimationTip.Visible = false;
             cell.Swipe(Push, () => IsOpen, side =>
             {
                 if (Cells.Beside(Now, i, side) is { } other) Act((i, other));
-                else if (cell.Active)
+                else if (cell.Visible)
                 {
                     PlayNewSound("ui.no");
                     cell.Shake();
@@ -36,7 +36,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
                 return false;
             }, tap: () =>
             {
-                if (IsOpen && cell.Active) cell.Shake(); // reminds the player that numbers must be pushed
+                if (IsOpen && cell.Visible) cell.Shake(); // reminds the player that numbers must be pushed
             });
         }
     }
@@ -55,7 +55,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         {
             cell.StopTweens();
             (cell.Position, cell.Scale, cell.Alpha) = (cell.Home, Vector2.One, 1);
-            cell.Active = state[i] > 0 && Cells.IsOnSecond(i) == (board == 1);
+            cell.Visible = state[i] > 0 && Cells.IsOnSecond(i) == (board == 1);
             Write(i, state[i]);
         }
     }
@@ -66,8 +66,8 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         base.ResetAll(isInstant);
         if (isInstant || isFresh) return;
         goResetLight.StopTweens();
-        (goResetLight.Active, goResetLight.Alpha) = (true, 0);
-        goResetLight.FadeTo(1, FlashSeconds).Then(() => goResetLight.FadeTo(0, FlashSeconds).Then(() => goResetLight.Active = false));
+        (goResetLight.Visible, goResetLight.Alpha) = (true, 0);
+        goResetLight.FadeTo(1, FlashSeconds).Then(() => goResetLight.FadeTo(0, FlashSeconds).Then(() => goResetLight.Visible = false));
     }
 
     void Write(int cell, int number)
@@ -75,8 +75,8 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         const float Apart = 15, Small = .74f;       // two digits share a tile
         for (int digit = 0; digit < 10; digit++)
         {
-            tens[cell].Children[digit].Active = number > 9 && number / 10 == digit;
-            ones[cell].Children[digit].Active = number % 10 == digit;
+            tens[cell].Children[digit].Visible = number > 9 && number / 10 == digit;
+            ones[cell].Children[digit].Visible = number % 10 == digit;
         }
         tens[cell].Scale = ones[cell].Scale = new(number > 9 ? Small : 1);
         ones[cell].Position = new(number > 9 ? Apart : 0, 0);
@@ -116,7 +116,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         (Rules, Solution) = (From(second), [.. Pairs(passIndexs[1])]);
         Draw(second);
         PlayNewSound("yek19_GameWin");
-        foreach (var cell in clickButtons.Where(cell => cell.Active))
+        foreach (var cell in clickButtons.Where(cell => cell.Visible))
         {
             cell.Scale = Vector2.Zero;
             cell.ScaleTo(Vector2.One, NextBoardSeconds);

@@ -124,8 +124,8 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
 
     void Draw()
     {
-        foreach (var (tune, pearl) in goWinLights.Index()) pearl.Active = tune < won;
-        foreach (var (note, hole) in notes.Index()) hole.Active = !IsSolved && note < Tune.Length;
-        foreach (var (note, pearl) in sung.Index()) pearl.Active = !IsSolved && note < played.Count;
+        foreach (var (tune, pearl) in goWinLights.Index()) pearl.Visible = tune < won;
+        foreach (var (note, hole) in notes.Index()) hole.Visible = !IsSolved && note < Tune.Length;
+        foreach (var (note, pearl) in sung.Index()) pearl.Visible = !IsSolved && note < played.Count;
     }
 }

@@ -29,7 +29,7 @@ sealed class Elmaq_23 : RoomPart
         for (int route = 0; ; route = (route + 1) % moveRoutes.Length)
         {
             await routine.Seconds(route == 0 ? StartSeconds : Pause);
-            if (!mouse.Active) return;      // the mouse is on the stairs
+            if (!mouse.Visible) return;     // the mouse is on the stairs
             PlayNewSound("wisk_23_laoshu");
             var way = moveRoutes[route].WayAsDrawn();
             foreach (var place in way)

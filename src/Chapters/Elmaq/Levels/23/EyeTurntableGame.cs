@@ -23,7 +23,7 @@ sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
 
     protected override void Look(Numbers state)
     {
-        foreach (var (i, lamp) in showLights.Index()) lamp.Active = kinds[state.IndexOf(FirstLit + i)] == 1;
+        foreach (var (i, lamp) in showLights.Index()) lamp.Visible = kinds[state.IndexOf(FirstLit + i)] == 1;
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)

@@ -98,13 +98,13 @@ sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale, with room f
     void Put(int gem, bool isIn)
     {
         aniGets[gem].Pose(isIn ? 1 : 0);
-        butGets[gem].Active = isIn;
+        butGets[gem].Visible = isIn;
         Weigh();
     }
 
     void Weigh()
     {
-        int weightAll = weights.Where((_, gem) => butGets[gem].Active).Sum();
+        int weightAll = weights.Where((_, gem) => butGets[gem].Visible).Sum();
         spriteRenderer1.Children.ToArray().Only(weightAll / 10);
         spriteRenderer2.Children.ToArray().Only(weightAll % 10);
         if (weightAll == Ten) getStarsButtonV2.Collect();

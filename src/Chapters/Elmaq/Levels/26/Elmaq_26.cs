@@ -29,7 +29,7 @@ sealed class Elmaq_26 : RoomPart
         Step(GateOpened, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
             Meanwhile(Play(aniOpen5, Show(nextButton))));
         Step(WingMended, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1));
-        Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the player can read the desk's code here
+        Shown(If(() => goShow11.Visible, Clue("Elmaq_26_GameInfo1")));  // the player can read the desk's code here
         Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on the stork's belly
     }
 }
@@ -101,8 +101,8 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
         Use(2, butUseItem, Wing, Do<Elmaq_26>(WingMended), Do<Elmaq_26_2>(FlameLit), Sound("bolt", 1.2), Play(ani0));
         Pick(1, butGetItem, goItem, Plate);
         // While the screen is dark, no hint leads to it.
-        Shown(If(() => goHide.Active, Finish(1, actions: 1)), If(() => !goHide.Active, Finish(1), Clue("Elmaq_26_GameInfo1")));
-        Hidden(If(() => goHide.Active, Finish(1, actions: 0)));
+        Shown(If(() => goHide.Visible, Finish(1, actions: 1)), If(() => !goHide.Visible, Finish(1), Clue("Elmaq_26_GameInfo1")));
+        Hidden(If(() => goHide.Visible, Finish(1, actions: 0)));
     }
 }
 

@@ -59,8 +59,8 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
     void ShowGas(HashSet<int> fields)
     {
         bool flows = Enumerable.Range(0, Taps).Any(tap => fields.Contains(Pipes.FieldAt(tap)));
-        for (int i = 0; i < gas.Length; i++) gas[i].Active = flows && fields.Contains(Now[i]);
-        for (int tap = 0; tap < Taps; tap++) goLight[tap].Active = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // the lamp of a tap stays on once the tap has had gas
+        for (int i = 0; i < gas.Length; i++) gas[i].Visible = flows && fields.Contains(Now[i]);
+        for (int tap = 0; tap < Taps; tap++) goLight[tap].Visible = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // the lamp of a tap stays on once the tap has had gas
     }
 
     sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(Grid(Side, Side), start)

@@ -133,7 +133,7 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets
 
         Step(PumpReady, Show(openBtn5));
         On(openBtn5, Save(7), Finish(5), Clue("Elmaq_27_GameInfo3"), Hide(openBtn5), Sound("kdb_27_naqiqiangtou"), Play(quAnim));
-        Step(7, held => (quAnim.Time, openBtn5.Active) = held == HungBack ? (0, true) : (1, false));
+        Step(7, held => (quAnim.Time, openBtn5.Visible) = held == HungBack ? (0, true) : (1, false));
         Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"), Sound("kdb_27_naqiqiangtou"), Meanwhile(Rewind(quAnim, Show(openBtn5)))));
         Step(TrunkInCar, Hide(openBtn5));
         Step(TrunkHungUp, Sound("elephant", .8), Rewind(quAnim, Replay(aniEars)));
@@ -181,7 +181,7 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
         Unsaved(openBtn0, getMc0, ningyaoshiAnim);
         On(openBtn0, Finish(TurnKey), Hide(openBtn0), Sound("kdb_27_ningyaoshi"), Sound("engine.cough", .3), Play(ningyaoshiAnim, Show(getMc0)));
         On(getMc0, Save(6), Finish(PullKey), Hide(getMc0), Sound("kdb_27_bayaoshi"), Play(bayaoshiAnim, Take(CarKey, bayaoshiAnim), Show(openBtn2)));
-        Step(6, place => (bayaoshiAnim.Time, openBtn0.Active, openBtn2.Active) = place == InLock ? (0, true, false) : (1, false, true));
+        Step(6, place => (bayaoshiAnim.Time, openBtn0.Visible, openBtn2.Visible) = place == InLock ? (0, true, false) : (1, false, true));
         On(openBtn2, Needs(CarKey), Save(6, InLock), Finish(TurnKey, actions: 0), Finish(PullKey, actions: 0), Hide(openBtn2), Sound("key.in"),
             Rewind(bayaoshiAnim, Sound("engine.cough", .3), Play(ningyaoshiAnim, Set(() => ningyaoshiAnim.Time = 0), Show(openBtn0))));
 
@@ -202,12 +202,12 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap, where the elepha
         Start(Hide(openBtn1));
         Shown(If(() => Other<Elmaq_27_5>().IsHeld, Finish(1, actions: 1)));
 
-        Step(5, isOpen => (kaiyoumenAnim.Time, openBtn0.Active, openBtn1.Active) = isOpen == Shut ? (0, true, false) : (1, false, true));
-        On(openBtn0, Needs(CarKey, Sound("iron.knock"), Replay(aniLocked)), Save(5), Finish(0), Hide(openBtn0), Set(() => keyObj.Active = true), Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
+        Step(5, isOpen => (kaiyoumenAnim.Time, openBtn0.Visible, openBtn1.Visible) = isOpen == Shut ? (0, true, false) : (1, false, true));
+        On(openBtn0, Needs(CarKey, Sound("iron.knock"), Replay(aniLocked)), Save(5), Finish(0), Hide(openBtn0), Set(() => keyObj.Visible = true), Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
         On(openBtn1, If(() => Other<Elmaq_27_5>().IsHeld, Do(1)).Else(
             Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1, keyObj), Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim, Show(openBtn0))));
 
-        On(trunk, If(() => openBtn1.Active, Do(1)).Else(Sound("iron.knock"), Replay(aniLocked)));
+        On(trunk, If(() => openBtn1.Visible, Do(1)).Else(Sound("iron.knock"), Replay(aniLocked)));
 
         Step(1, Finish(1), Hide(openBtn1, waits), Do<Elmaq_27_5>(TrunkInCar), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
         Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(TrunkHungUp)));

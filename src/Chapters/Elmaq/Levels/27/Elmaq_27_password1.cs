@@ -121,9 +121,9 @@ sealed class Elmaq_27_password1 : Lock
         foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
         int cents = Math.Abs(balance);
         foreach (var (place, show) in balancePlaces.Index()) show.Children.Only(cents / (int)Math.Pow(10, place) is var rest && (rest > 0 || place < 3) ? rest % 10 : None);
-        minus.Active = balance < 0;
+        minus.Visible = balance < 0;
         int next = IsFull(row) && row == Gallons && !isChosen ? fields[Price].Start.Value + Typed(Price) : Next;
-        cursor.Active = !IsSolved && next < Now.Length && Now[next] == None;
-        if (cursor.Active) cursor.Position = shows[next].Position;
+        cursor.Visible = !IsSolved && next < Now.Length && Now[next] == None;
+        if (cursor.Visible) cursor.Position = shows[next].Position;
     }
 }

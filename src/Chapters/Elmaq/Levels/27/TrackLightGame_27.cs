@@ -32,8 +32,8 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
 
     protected override void Look(Numbers state)
     {
-        foreach (var (tube, light) in faGuangRender.Index()) light.Active = anniu.Active && ((Tubes)Rules).Shines(state, tube);
-        foreach (var (lamp, shine) in shines.Index()) shine.Active = anniu.Active && state[lamp] != Tray;
+        foreach (var (tube, light) in faGuangRender.Index()) light.Visible = anniu.Visible && ((Tubes)Rules).Shines(state, tube);
+        foreach (var (lamp, shine) in shines.Index()) shine.Visible = anniu.Visible && state[lamp] != Tray;
     }
 
     /// <summary>The state is the joint of each lamp.</summary>

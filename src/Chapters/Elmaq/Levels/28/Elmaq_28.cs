@@ -180,7 +180,7 @@ sealed class Elmaq_28_tool_1 : RoomPart // the phone: press its button, slide it
         On(openBtn0, Finish(0), Sound("kdb_28_dianliang"), Hide(openBtn0), Show(suoping));
         On(openBtn1, Finish(1), Sound("latch", .5), Hide(openBtn1), Play(huadongAnim));
         Hidden(If(() => !Did(0), Hide(suoping), Set(() => huadongAnim.Time = 0), Show(openBtn0, openBtn1)));
-        Win(0, new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1").Reached(way => openBtn1.Active ? way.Prepend(openBtn1) : way).Behind(openBtn0),
+        Win(0, new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1").Reached(way => openBtn1.Visible ? way.Prepend(openBtn1) : way).Behind(openBtn0),
             Hide(openBtn0, suoping), Show(tongxunjiemian),
             Clue("Elmaq_28_GameInfo2"), If(() => CheckGameInfo("Elmaq_28_GameInfo3"), Clue("Elmaq_28_GameInfo0")));
     }

@@ -18,7 +18,7 @@ sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, 
     /// <summary>Hides the ducklings until the player has put them into their hollows.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var duckling in moveObj) duckling.Active = HasStarted;
+        foreach (var duckling in moveObj) duckling.Visible = HasStarted;
     }
 
     static int[] NestsIn(int[] ponds) => [.. ponds.Index().Where(cell => cell.Item == Nest).Select(cell => cell.Index)];

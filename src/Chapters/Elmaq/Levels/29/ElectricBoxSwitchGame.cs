@@ -27,7 +27,7 @@ sealed class ElectricBoxSwitchGame(RoomPart part, int[] switchStatus) : PuzzleGa
         for (int i = 0; i < lv.Length; i++)
         {
             bool isOn = state[i] == 1;
-            (lv[i].Active, btnOpen[i].Active, btnClose[i].Active) = (isOn, isOn, !isOn);
+            (lv[i].Visible, btnOpen[i].Visible, btnClose[i].Visible) = (isOn, isOn, !isOn);
         }
     }
 }

@@ -29,7 +29,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
     protected override void Look(Numbers state)
     {
         bool runs = Rules.Solved(state);
-        foreach (var water in warm) water.Active = runs;
+        foreach (var water in warm) water.Visible = runs;
     }
 
     static T[] Loose<T>(T[] pipes) => [.. pipes.Where((_, pipe) => !allFixedPipe.Contains(pipe))];

@@ -24,13 +24,13 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
         {
             samplers[i].StopTweens();
             samplers[i].Position = Place(i, state);
-            showLight[i].Active = false;
+            showLight[i].Visible = false;
         }
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        showLight[move].Active = true;
+        showLight[move].Visible = true;
         for (int i = 0; i < samplers.Length; i++) if (before[i] != after[i]) samplers[i].MoveTo(Place(i, after), RiseSeconds);
         After(RiseSeconds, () =>
         {

@@ -175,7 +175,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five 
     void Stick(int photo, int place)
     {
         photos.Put(photo, place);
-        (clickBtn[photo].Active, useBtn[place].Active) = (true, false);
+        (clickBtn[photo].Visible, useBtn[place].Visible) = (true, false);
     }
 
     static void Press(SceneObject photo)
@@ -188,12 +188,12 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five 
     void DoHit(int index)
     {
         int photo = Enumerable.Range(0, InAlbum).FirstOrDefault(photo => Has(photo), -1);
-        if (photo < 0) GameManager.instance!.tipForBackBtn(); else PointAt(useBtn.First(free => free.Active), photo);
+        if (photo < 0) GameManager.instance!.tipForBackBtn(); else PointAt(useBtn.First(free => free.Visible), photo);
     }
 
     void Lie(bool isOpen)
     {
         xiangCeAnim.Pose(isOpen ? 1 : 0);
-        (pages.Active, OpenBtn0.Active, OpenBtn1.Active) = (isOpen, !isOpen, isOpen);
+        (pages.Visible, OpenBtn0.Visible, OpenBtn1.Visible) = (isOpen, !isOpen, isOpen);
     }
 }

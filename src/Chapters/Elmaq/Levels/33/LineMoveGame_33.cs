@@ -55,7 +55,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     void Light(int post)
     {
         goTargerLight.StopTweens();
-        goTargerLight.Active = post >= 0;
+        goTargerLight.Visible = post >= 0;
         if (post >= 0) goTargerLight.Position = PlaceOf(Now[Hoops.Top(Now, post)]);
     }
 
@@ -101,7 +101,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         }
         foreach (var (post, light) in lights.Index())
         {
-            light.Active = Rules.Solved(state);
+            light.Visible = Rules.Solved(state);
             light.Order = OrderOf(post, Hoops.Room);
         }
     }
@@ -114,7 +114,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         hoops[hoop].StopTweens();
         goTargerLight.StopTweens();
         hoops[hoop].Raise();
-        goTargerLight.Active = true;
+        goTargerLight.Visible = true;
         goTargerLight.Position = hoops[hoop].Position;
         goTargerLight.MoveAlong(path, path.Length * HopSeconds);
         hoops[hoop].MoveAlong(path, path.Length * HopSeconds).Then(() =>

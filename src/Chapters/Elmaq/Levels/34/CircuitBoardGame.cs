@@ -40,10 +40,10 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
     {
         var open = Board.Open(state);
         var carrying = Board.Carrying(state);
-        foreach (var spark in classBtns) spark.Active = HasStarted;
-        foreach (var (point, light) in allPointLights.Index()) light.Active = IsOn && open.Contains(point);
-        foreach (var (point, flow) in anims.Index()) flow.Active = HasStarted && !IsSolved && carrying.Contains(point);
-        foreach (var (point, branch) in allRouteLights.Index()) branch.Active = state.Contains(point) || carrying.Contains(point);
+        foreach (var spark in classBtns) spark.Visible = HasStarted;
+        foreach (var (point, light) in allPointLights.Index()) light.Visible = IsOn && open.Contains(point);
+        foreach (var (point, flow) in anims.Index()) flow.Visible = HasStarted && !IsSolved && carrying.Contains(point);
+        foreach (var (point, branch) in allRouteLights.Index()) branch.Visible = state.Contains(point) || carrying.Contains(point);
     }
 
     /// <summary>A dark bud can't take a spark. Makes the buds hop that can.</summary>

@@ -41,12 +41,12 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     protected override void Look(Numbers state)
     {
         var (glowing, sum, isThere) = Board.Light(state);
-        foreach (var (eel, glow) in glows[stage].Index()) glow.Active = glowing.Contains(eel);
-        foreach (var (i, outline) in fixedObj[stage].Index()) outline.Active = !state.Contains(tank.Outlines[i]);
-        endClass[stage].Active = isThere;
+        foreach (var (eel, glow) in glows[stage].Index()) glow.Visible = glowing.Contains(eel);
+        foreach (var (i, outline) in fixedObj[stage].Index()) outline.Visible = !state.Contains(tank.Outlines[i]);
+        endClass[stage].Visible = isThere;
         if (!HasStarted) return;     // the glass belongs to the current tank
         shuziSp.Only(sum);
-        (full.Active, over.Active) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
+        (full.Visible, over.Visible) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
         var level = new Vector2(1, sum > tank.TarVoltage ? BrimLevel : (float)sum / tank.TarVoltage);
         if (water.IsShown) water.ScaleTo(level, RiseSeconds); else water.Scale = level;
     }

@@ -56,7 +56,7 @@ sealed class Elmaq_35_1 : RoomPart      // the notice post, with a coin, a star,
         var near = OneAtATime(aniPiaos, now =>
         {
             if (now >= 0) foreach (var (note, clip) in aniPiaos.Index()) clip.Order = note == now ? 1 : 0;       // above all others, also on its way back
-            butClosePiao.Active = now >= 0;
+            butClosePiao.Visible = now >= 0;
         }, isNear: true);
         foreach (var (note, button) in butPiaos.Index()) On(button, Sound("yek35_Zhi"), near.Bring(note));
         On(butClosePiao, Sound("yek35_Zhi"), near.PutBack());

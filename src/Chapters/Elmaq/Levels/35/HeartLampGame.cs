@@ -118,7 +118,7 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
 
     void Draw()
     {
-        foreach (var (round, lamp) in winLights.Index()) lamp.Active = round < curLevelIndex;
+        foreach (var (round, lamp) in winLights.Index()) lamp.Visible = round < curLevelIndex;
     }
 
     static void Sound(string name) => PlayNewSound(name);

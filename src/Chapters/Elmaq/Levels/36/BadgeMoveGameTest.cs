@@ -69,7 +69,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     void Head(Flight flight)
     {
-        heading.Active = true;
+        heading.Visible = true;
         heading.Rotation = -90 * flight.Way;
     }
 
@@ -78,7 +78,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         var cells = Map.Fly(before, key).Cells;
         double seconds = cells.Count * (IsOn ? HopSeconds : QuickHop);
         slide.IsOn = true;
-        heading.Active = false;
+        heading.Visible = false;
         huizhang.MoveAlong([.. cells.Select(PlaceOf)], seconds).Then(() =>
         {
             slide.IsOn = false;

@@ -66,9 +66,9 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex
     {
         xuanzhong.Only(tub);
         ShowChains(tub);
-        for (int place = 0; place < gaoliang.Length; place++) gaoliang[place].Active = false;
+        for (int place = 0; place < gaoliang.Length; place++) gaoliang[place].Visible = false;
         if (tub < 0) return;
-        foreach (var move in Rules.Moves(Now).Where(move => move.Tub == tub)) gaoliang[PlaceOf(tub, Ropes.Height(Now, tub) + move.Way)].Active = true;
+        foreach (var move in Rules.Moves(Now).Where(move => move.Tub == tub)) gaoliang[PlaceOf(tub, Ropes.Height(Now, tub) + move.Way)].Visible = true;
     }
 
     /// <summary>Shows which tubs this one pulls along, and which way each will go.</summary>
@@ -77,8 +77,8 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex
         chains.Only(tub);
         for (int other = 0; other < arrows.Length; other++)
         {
-            arrows[other].Active = HasStarted && other != tub;
-            pulled[other].Active = tub >= 0 && connectIndex[(tub * 2)..(tub * 2 + 2)].Contains(other);
+            arrows[other].Visible = HasStarted && other != tub;
+            pulled[other].Visible = tub >= 0 && connectIndex[(tub * 2)..(tub * 2 + 2)].Contains(other);
         }
     }
 

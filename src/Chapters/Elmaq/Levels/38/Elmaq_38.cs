@@ -103,7 +103,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
 
     void Air(int picture)
     {
-        isOpen = huaping.Active = picture == Racing;
+        isOpen = huaping.Visible = picture == Racing;
         race.Volume = picture;
         yaokongAnim.Pose(picture);
         dianshiAnim.Pose(picture);

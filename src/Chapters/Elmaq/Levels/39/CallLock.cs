@@ -57,7 +57,7 @@ sealed class CallLock : Lock
         int place = Sent, animal = Called;
         Now[place] = mark;
         marks[place % marks.Length].Children.Only(mark);
-        (keyUp.Active, keyDown.Active) = (false, true);
+        (keyUp.Visible, keyDown.Visible) = (false, true);
         Play(mark == 0 ? "wisk_39_dianbao" : "call.long");
         Turn(end => Clock.instance.After(Life, SendSeconds, () =>
         {
@@ -78,9 +78,9 @@ sealed class CallLock : Lock
 
     protected override void Draw()
     {
-        (keyUp.Active, keyDown.Active) = (true, false);
+        (keyUp.Visible, keyDown.Visible) = (true, false);
         hand.Rotation = Angle;
         for (int i = 0; i < marks.Length; i++) marks[i].Children.Only(i < Sent % marks.Length ? Now[Called * marks.Length + i] : -1);
-        for (int i = 0; i < silent.Length; i++) (silent[i].Active, answering[i].Active) = (i >= Called, i < Called);
+        for (int i = 0; i < silent.Length; i++) (silent[i].Visible, answering[i].Visible) = (i >= Called, i < Called);
     }
 }

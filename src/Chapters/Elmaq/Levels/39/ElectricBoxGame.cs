@@ -12,7 +12,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     protected override void Init()
     {
         (Pace, WinAfter) = (.25, 1.2);
-        selectLight.Active = false;
+        selectLight.Visible = false;
         LetTurn(baseButtons, Act, _ => -90);
     }
 
@@ -29,7 +29,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         var (arm, way) = Counters.Read(move);
-        selectLight.Active = IsOn;
+        selectLight.Visible = IsOn;
         selectLight.Position = baseButtons[arm].Home;
         baseButtons[arm].TurnBy(-90 * way, TurnSeconds).Then(() =>
         {
@@ -38,7 +38,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
             if (circuit.Lit(after).Count > circuit.Lit(before).Count) PlayNewSound("wisk_39_dianchi");
             if (Rules.Solved(after))
             {
-                selectLight.Active = false;
+                selectLight.Visible = false;
                 PlayNewSound("wisk_39_shandian");
                 lightning.Play(from: 0);
             }
@@ -49,9 +49,9 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     void Light(Numbers state)
     {
         var lit = ((Circuit)Rules).Lit(state);
-        for (int i = 0; i < glows.Length; i++) glows[i].Active = lit.Contains(i);
-        for (int column = 0; column < showLights.Length; column++) showLights[column].Active = columns.Index().All(arm => arm.Item != column || lit.Contains(arm.Index));
-        foreach (var lamp in winLights) lamp.Active = Rules.Solved(state);
+        for (int i = 0; i < glows.Length; i++) glows[i].Visible = lit.Contains(i);
+        for (int column = 0; column < showLights.Length; column++) showLights[column].Visible = columns.Index().All(arm => arm.Item != column || lit.Contains(arm.Index));
+        foreach (var lamp in winLights) lamp.Visible = Rules.Solved(state);
     }
 
     /// <summary>The state is the number of quarter turns of each arm.</summary>

@@ -54,13 +54,13 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
     protected override void Draw(Walk walk)
     {
         moveObj.Position = points[walk.Point].Home;
-        (gameObj_01.Active, gameObj_02.Active, lever0.Active, lever1.Active) = (walk.Bridges == 0, walk.Bridges == 1, walk.Bridges == 0, walk.Bridges == 1);
+        (gameObj_01.Visible, gameObj_02.Visible, lever0.Visible, lever1.Visible) = (walk.Bridges == 0, walk.Bridges == 1, walk.Bridges == 0, walk.Bridges == 1);
         for (int tool = 0; tool < uses.Length; tool++)
         {
             bool isFound = (walk.Found >> tool & 1) == 1, isUsed = walk.Used > tool;
-            (found[tool].Active, held[tool].Active) = (!isFound, isFound && !isUsed);
+            (found[tool].Visible, held[tool].Visible) = (!isFound, isFound && !isUsed);
             found[tool].Position = found[tool].Home;
-            showLights[tool].Active = IsOn && Zoo.CanUse(walk, tool);
+            showLights[tool].Visible = IsOn && Zoo.CanUse(walk, tool);
             uses[tool].Pose(isUsed ? 1 : 0);
         }
     }
@@ -70,16 +70,16 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
         if (move >= FirstTool)
         {
             int tool = move - FirstTool;
-            (held[tool].Active, showLights[tool].Active) = (false, false);
+            (held[tool].Visible, showLights[tool].Visible) = (false, false);
             QVPlayAn.PlayDefaultAniCanClick(uses[tool], End);
         }
         else if (move == Switch) End();
         else if (Zoo.IsBurrow(before.Point, after.Point))
         {
-            moveObj.Active = false;
+            moveObj.Visible = false;
             After(StepSeconds, () =>
             {
-                moveObj.Active = true;
+                moveObj.Visible = true;
                 End();
             });
         }

@@ -22,10 +22,10 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
     /// <summary>The arrow shines while it pushes.</summary>
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        showLights[move].Active = true;
+        showLights[move].Visible = true;
         base.Show(before, move, after, () =>
         {
-            showLights[move].Active = false;
+            showLights[move].Visible = false;
             end();
         });
     }

@@ -16,8 +16,8 @@ sealed class TurntableGame(RoomPart part, int[] start, int[] sheds) : TurningGam
         int lit = 0;
         foreach (var (place, lamp) in showLights.Index())
         {
-            lamp.Active = state[sheds[place]] == place && IsThere(sheds[place]);
-            if (lamp.Active) lit++;
+            lamp.Visible = state[sheds[place]] == place && IsThere(sheds[place]);
+            if (lamp.Visible) lit++;
         }
         if (IsOn && !Rests && lit > shining) PlayNewSound("wisk_40_liangdeng");
         shining = lit;
@@ -25,5 +25,5 @@ sealed class TurntableGame(RoomPart part, int[] start, int[] sheds) : TurningGam
     }
 
     /// <summary>Two of the wagons are missing until the player has found them.</summary>
-    bool IsThere(int wagon) => wagon switch { 1 => daoju1.Active, 10 => daoju2.Active, _ => true };
+    bool IsThere(int wagon) => wagon switch { 1 => daoju1.Visible, 10 => daoju2.Visible, _ => true };
 }

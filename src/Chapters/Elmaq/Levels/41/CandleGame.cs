@@ -20,7 +20,7 @@ sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
 
     protected override void Init()
     {
-        (match.Active, WinAfter) = (false, 1);
+        (match.Visible, WinAfter) = (false, 1);
         baseButtons.WhenPressed(candle =>
         {
             if (IsOpen && !lit.Contains(candle)) Routine.Start(this, routine => Light(candle, routine));
@@ -34,12 +34,12 @@ sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
         var gate = Hold();
         Sound("match");
         var tip = baseButtons[candle].Position + wick;
-        (match.Active, match.Position) = (true, tip + hand);
+        (match.Visible, match.Position) = (true, tip + hand);
         await routine.End(match.MoveTo(tip, StrikeSeconds));
         lit.Add(candle);
         Draw();
         await routine.Seconds(BurnSeconds);
-        match.Active = false;
+        match.Visible = false;
         if (candle != tarPlayIndex[lit.Count - 1])
         {
             await routine.Seconds(DoubtSeconds);
@@ -77,7 +77,7 @@ sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
 
     void Draw()
     {
-        foreach (var (candle, flame) in flames.Index()) flame.Active = lit.Contains(candle);
+        foreach (var (candle, flame) in flames.Index()) flame.Visible = lit.Contains(candle);
     }
 
     static void Sound(string name) => PlayNewSound(name);

@@ -61,7 +61,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         fields = new(tranPlayer, Size, Size);
         butMoves.WhenPressed(Go);
         cell = StartOf(0);
-        tranPlayer.Active = false;
+        tranPlayer.Visible = false;
         Draw();
     }
 
@@ -93,7 +93,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         isSeen = true;
         cell = StartOf(curIndex);
         goGamePanelParent.Rotation = 0;
-        tranPlayer.Active = splash.Active = false; // the turtle appears after the lawn has turned, so that nobody can follow her with their eyes
+        tranPlayer.Visible = splash.Visible = false; // the turtle appears after the lawn has turned, so that nobody can follow her with their eyes
         Draw();
         if (wait > 0) await routine.Seconds(wait);
         foreach (var thing in mapItems[curIndex].Children) thing.Hop(0);
@@ -108,7 +108,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
             float from = goGamePanelParent.Rotation;
             await routine.End(Tween.Start(goGamePanelParent, QuarterSeconds * Math.Abs(quarters), () => t => Turn(from + 90 * quarters * t)));
         }
-        tranPlayer.Active = true;
+        tranPlayer.Visible = true;
     }
 
     Tween Fade(float to)
@@ -156,10 +156,10 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         {
             isSeen = found == Salad;    // after a puddle, the rest of the turned lawn stays covered
             Draw();
-            (splash.Active, splash.Position) = (found == Puddle, fields[cell]);
+            (splash.Visible, splash.Position) = (found == Puddle, fields[cell]);
             PlayNewSound(found == Salad ? "yek42_G_Lost" : "yek42_G_Win"); // the names of these two sounds are swapped, but the sounds are right
             if (found == Salad) curIndex++;
-            for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = i < curIndex;
+            for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Visible = i < curIndex;
             if (curIndex == lawns.Length)
             {
                 gate.Dispose();
@@ -204,9 +204,9 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         Turn(goGamePanelParent.Rotation);
         for (int i = 0; i < mapItems.Length; i++)
         {
-            mapItems[i].Active = i == Lawn && isSeen;
+            mapItems[i].Visible = i == Lawn && isSeen;
             mapItems[i].Alpha = 1;
         }
-        for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = IsSolved || i < curIndex;
+        for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Visible = IsSolved || i < curIndex;
     }
 }

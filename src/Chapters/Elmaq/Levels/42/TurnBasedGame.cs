@@ -70,7 +70,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         foreach (SceneObject piece in (SceneObject[])[tranPlayer, goCursor, .. enemyItems]) piece.StopTweens();
         tranPlayer.Position = goPlayerCanMove.Position = PlaceOf(now.Turtle);
         goCursor.Position = PlaceOf(now.Frame);
-        goCursor.Active = !now.IsHeld;
+        goCursor.Visible = !now.IsHeld;
         for (int i = 0; i < enemyItems.Length; i++) enemyItems[i].Position = PlaceOf(now.Hogs[i]);
         for (int i = 0; i < aniDoor.Length; i++) if (!aniDoor[i].IsPlaying) aniDoor[i].Pose(now.IsOpen(i) ? 1 : 0);
         Look(now);
@@ -81,14 +81,14 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     {
         if (now.Hogs.IndexOf(now.Frame) is >= 0 and var hog) watched.Add(hog);
         LightSight(now);
-        goPlayerCanMove.Active = now.IsHeld && !IsSolved;
-        for (int side = 0; side < ways.Length; side++) ways[side].Active = now.IsHeld && garden.CanWalk(now, (Side)side);
+        goPlayerCanMove.Visible = now.IsHeld && !IsSolved;
+        for (int side = 0; side < ways.Length; side++) ways[side].Visible = now.IsHeld && garden.CanWalk(now, (Side)side);
     }
 
     void LightSight(HedgehogRules.Garden now)
     {
         var lit = IsSolved ? [] : garden.Seen(now, watched);
-        for (int field = 0; field < seen.Length; field++) seen[field].Active = lit.Contains(HedgehogRules.SpotOf(field));
+        for (int field = 0; field < seen.Length; field++) seen[field].Visible = lit.Contains(HedgehogRules.SpotOf(field));
     }
 
     protected override void Unchoose() => watched.Clear();
@@ -108,7 +108,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         var walking = moved;
         bool isTurn = garden.IsTurn(before, key) && !garden.Solved(moved);
         bool isCaught = isTurn && !garden.Follow(ref moved, walks);
-        goPlayerCanMove.Active = false;
+        goPlayerCanMove.Visible = false;
         if (key == Take && HedgehogRules.IsEdge(before.Frame))
         {
             int gate = garden.GateAt(before.Frame);

@@ -23,7 +23,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
     {
         tararger.StopTweens();
         (tararger.Position, tararger.Rotation) = (points[now.At], now.Heading * 90);
-        for (int i = 0; i < cheeses.Length; i++) cheeses[i].Active = !now.HasEaten(i);
+        for (int i = 0; i < cheeses.Length; i++) cheeses[i].Visible = !now.HasEaten(i);
     }
 
     protected override void Show(MouseRails.Ride before, int move, MouseRails.Ride after, Action end)

@@ -22,7 +22,7 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
     }
 
     /// <summary>All windows shine when both paths are joined. Before that, only the paths themselves show what fits.</summary>
-    protected override void Look(Numbers state) => joined.Active = Rules.Solved(state);
+    protected override void Look(Numbers state) => joined.Visible = Rules.Solved(state);
 
     /// <summary>The state is the piece in each window.</summary>
     sealed class Belts(int[] ups, int[] downs, int[][] ends, int[] start) : Rules<Numbers, (int Piece, int To)>

@@ -119,7 +119,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
         void Count()
         {
             int sum = switches.Now.Aggregate((sum, jar) => sum * 2 + jar);
-            foreach (var (i, firefly) in counted.Index()) firefly.Active = i < sum;
+            foreach (var (i, firefly) in counted.Index()) firefly.Visible = i < sum;
         }
         void SwitchOff()
         {

@@ -24,7 +24,7 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
 
     void PointTo(int lamp)
     {
-        if (rightObjs[lamp].Active)
+        if (rightObjs[lamp].Visible)
         {
             if (IsOpen) TurnTo(lamp).Then(Confirm);
         }
@@ -47,13 +47,13 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
 
     protected override void Draw(int right)
     {
-        foreach (var (lamp, light) in rightObjs.Index()) light.Active = lamp == 0 || order[..right].Contains(lamp);
+        foreach (var (lamp, light) in rightObjs.Index()) light.Visible = lamp == 0 || order[..right].Contains(lamp);
         dial.Rotation = right == 0 ? 0 : order[right - 1] * Step;
     }
 
     protected override void Show(int before, int move, int after, Action end)
     {
-        rightObjs[move + 1].Active = true;
+        rightObjs[move + 1].Visible = true;
         TurnTo(move + 1).Then(() =>
         {
             if (after > before)
@@ -64,7 +64,7 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
                 return;
             }
             PlayNewSound("pvr_cuowuDeng");
-            foreach (var light in rightObjs) light.Active = false;
+            foreach (var light in rightObjs) light.Visible = false;
             hand.Drop();
             dial.CanClick = false;      // a press on the way back doesn't begin the next try
             Shake().Then(() => TurnTo(0).Then(() =>

@@ -130,16 +130,16 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
     void Draw()
     {
         bool isPlanning = Did(7) && !Did(8) || Did(9) && !Did(10);
-        maze.Active = isPlanning;
-        selectBtns.Active = IsLoggedIn && !isPlanning;
+        maze.Visible = isPlanning;
+        selectBtns.Visible = IsLoggedIn && !isPlanning;
         pages.Only(isPlanning ? -1 : page);
         pageLights.Only(page);
         foreach (var (i, button) in selectbtn.Index()) button.CanClick = i != page;
         lifeSign.Volume = page == LifePage && !isPlanning ? .3 : 0;
-        loginSuccessAnim.Active = page < 0;
-        selectbtn[RobotPage].Active = !Did(7);
-        huichangBtn.Active = page == AerialPage && IsRobotOut && !Did(9);
-        checkInfoBtn.Active = jianceBigAnim.Active = page == 1 && !isPlanning;
+        loginSuccessAnim.Visible = page < 0;
+        selectbtn[RobotPage].Visible = !Did(7);
+        huichangBtn.Visible = page == AerialPage && IsRobotOut && !Did(9);
+        checkInfoBtn.Visible = jianceBigAnim.Visible = page == 1 && !isPlanning;
         jianceBigAnim.Pose(0);
     }
 
@@ -321,7 +321,7 @@ sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in dig
         Write(entry, inSigns ? Signs : Digits);
         Write(result, inSigns ? Digits : Signs);
         labels.Only(inSigns ? 1 : 0);
-        animalsOff.Active = !inSigns;
+        animalsOff.Visible = !inSigns;
         foreach (var animal in numBtns[Digits..]) animal.CanClick = inSigns;
     }
 

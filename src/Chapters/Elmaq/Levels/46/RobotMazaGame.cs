@@ -40,12 +40,12 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
         way.Points = [.. Hull.Fields(plan.Arrows).Select(field => fields[field])];
         goals.Only(errand);
         var moves = Rules.Moves(plan).ToHashSet();
-        foreach (var (side, offer) in offers.Index()) offer.Active = moves.Contains(side);
-        backBtn.Active = executeBtn.Active = moves.Contains(Go);
+        foreach (var (side, offer) in offers.Index()) offer.Visible = moves.Contains(side);
+        backBtn.Visible = executeBtn.Visible = moves.Contains(Go);
         foreach (var (i, arrow) in planArrows.Index())
         {
-            arrow.Active = i < plan.Arrows.Length;
-            if (arrow.Active) arrow.Rotation = (plan.Arrows[i] - '0') * 90;
+            arrow.Visible = i < plan.Arrows.Length;
+            if (arrow.Visible) arrow.Rotation = (plan.Arrows[i] - '0') * 90;
         }
     }
 

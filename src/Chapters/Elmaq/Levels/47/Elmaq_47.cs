@@ -70,7 +70,7 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card shows how 
         Use(3, butUseItem3, Cord, Hide(outlineCord), Sound("rope", .4), Play(ani03, Show(butGetItem3))).Else(Sound("wood.knock"), Replay(aniWobble));
         Pick(13, butGetItem3, goItem3, Ball);
 
-        var cards = OneAtATime(aniCards, now => butClickCloseTiShiTu.Active = now >= 0, isNear: true);
+        var cards = OneAtATime(aniCards, now => butClickCloseTiShiTu.Visible = now >= 0, isNear: true);
         On(butClickTiShiTu, Sound("page"), cards.Bring(0));
         On(coal, Sound("page"), cards.Bring(1));
         On(butClickCloseTiShiTu, Sound("page"), cards.PutBack());

@@ -60,7 +60,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
             Finish();
             handTrans.MoveTo(handTrans.Home - new Vector2(0, GiveUpHeight), GiveUpSeconds);
         }
-        else anim_Last.Active = playerGetCardNumber > 0;
+        else anim_Last.Visible = playerGetCardNumber > 0;
     });
 
     /// <summary>Puts all cards on one heap.</summary>
@@ -69,9 +69,9 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         cardData.Clear();
         cardData.AddRange(Enumerable.Range(0, btns.Length));
         playerGetCardNumber = mine = theirs = 0;
-        playerAnim.Active = aiAnim.Active = false;
+        playerAnim.Visible = aiAnim.Visible = false;
         foreach (var card in btns) (card.Position, card.Scale) = (deck.Position, Vector2.One);
-        anim_Last.Active = false;
+        anim_Last.Visible = false;
     }
 
     async Task Deal(Routine routine)
@@ -86,7 +86,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         }
         await routine.Seconds(RestSeconds);
         if (QVTool.Random.Range(0, 2) == 1) await Answer(getCardNumberMax, routine);
-        else playerAnim.Active = true;
+        else playerAnim.Visible = true;
     }
 
     async Task Take(int card, Routine routine)
@@ -113,8 +113,8 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
     /// <summary>The glove takes its cards. If it gets the last one, the cards are dealt again.</summary>
     async Task Answer(int count, Routine routine)
     {
-        anim_Last.Active = playerAnim.Active = false;
-        aiAnim.Active = true;
+        anim_Last.Visible = playerAnim.Visible = false;
+        aiAnim.Visible = true;
         await routine.Seconds(RestSeconds);
         for (; count > 0 && cardData.Count > 0; count--)
         {
@@ -129,7 +129,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         playerGetCardNumber = 0;
         if (cardData.Count > 0)
         {
-            (aiAnim.Active, playerAnim.Active) = (false, true);
+            (aiAnim.Visible, playerAnim.Visible) = (false, true);
             return;
         }
         handTrans.Shake();
@@ -158,7 +158,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         cardData.Clear();
-        anim_Last.Active = false;
+        anim_Last.Visible = false;
     }
 
     static void Sound(string name) => PlayNewSound(name);

@@ -28,14 +28,14 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
         Light(state);
         for (int i = 0; i < discs.Length; i++)
         {
-            discs[i].Active = i == Math.Min(round, discs.Length - 1);
-            rounds[i].Active = i < round;
+            discs[i].Visible = i == Math.Min(round, discs.Length - 1);
+            rounds[i].Visible = i < round;
         }
     }
 
     void Light(Numbers state)
     {
-        foreach (var (lamp, light) in fiveElements.Index()) light.Active = state[lamp] == 1;
+        foreach (var (lamp, light) in fiveElements.Index()) light.Visible = state[lamp] == 1;
     }
 
     protected override void Show(Numbers before, int lamp, Numbers after, Action end)
@@ -43,7 +43,7 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
         Light(Lamps.Press(before, lamp));
         if (Lamps.RoundOf(before) == Lamps.RoundOf(after) || Rules.Solved(after))
         {
-            if (Rules.Solved(after)) rounds[^1].Active = true;
+            if (Rules.Solved(after)) rounds[^1].Visible = true;
             end();
             return;
         }

@@ -37,7 +37,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
     /// <summary>The moves of a tapped piece. The disc rolls if it can, and otherwise takes its tile along. A tap on a tile can also bring the disc there.</summary>
     List<(int Piece, Side Side)> Tapped(int piece)
     {
-        var moves = Rules.Moves(Now).Where(move => disc.Active || move.Piece != 0).ToLookup(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) != Roads.TileUnderDisc(Now));
+        var moves = Rules.Moves(Now).Where(move => disc.Visible || move.Piece != 0).ToLookup(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) != Roads.TileUnderDisc(Now));
         var (slides, rolls) = (moves[false].Where(move => move.Piece == piece), moves[true]);
         if (piece == 0) return [.. rolls.Any() ? rolls : slides];
         return [.. slides.Any() ? slides : rolls.Where(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) == piece - 1)];

@@ -174,29 +174,29 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 
     void Draw()
     {
-        qiziShow.Active = IsOn || IsSolved || isBusy;
+        qiziShow.Visible = IsOn || IsSolved || isBusy;
         int[] legal = IsOpen ? [.. Legal(mapData, Black)] : [];
         for (int cell = 0; cell < mapData.Length; cell++)
         {
-            selectTemplate[cell].Active = legal.Contains(cell);
+            selectTemplate[cell].Visible = legal.Contains(cell);
             DrawSide(cell);
         }
         if (Count(Empty) == mapData.Length - 4 || IsSolved) gaoliang.Only(-1);
-        crown.Only(!qiziShow.Active ? -1 : Math.Sign(Count(White) - Count(Black)) switch { < 0 => 0, 0 => -1, _ => 1 });
+        crown.Only(!qiziShow.Visible ? -1 : Math.Sign(Count(White) - Count(Black)) switch { < 0 => 0, 0 => -1, _ => 1 });
         Write(sprLeft, Count(Black));
         Write(sprRight, Count(White));
     }
 
     void DrawSide(int cell)
     {
-        chess[cell].Active = mapData[cell] != Empty;
-        (black[cell].Active, white[cell].Active) = (mapData[cell] == Black, mapData[cell] == White);
+        chess[cell].Visible = mapData[cell] != Empty;
+        (black[cell].Visible, white[cell].Visible) = (mapData[cell] == Black, mapData[cell] == White);
     }
 
     void Write(SceneObject[] digits, int count)
     {
-        digits[0].Children.Only(qiziShow.Active ? count / 10 : -1);
-        digits[1].Children.Only(qiziShow.Active ? count % 10 : -1);
+        digits[0].Children.Only(qiziShow.Visible ? count / 10 : -1);
+        digits[1].Children.Only(qiziShow.Visible ? count % 10 : -1);
     }
 
     int Count(int colour) => mapData.Count(one => one == colour);

@@ -30,7 +30,7 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
 
     protected override void Draw(Numbers burning)
     {
-        foreach (var (candle, flame) in laZhuLiang.Index()) flame.Active = burning[candle] == 1;
+        foreach (var (candle, flame) in laZhuLiang.Index()) flame.Visible = burning[candle] == 1;
     }
 
     protected override void Show(Numbers before, int candle, Numbers after, Action end) =>
@@ -50,7 +50,7 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
 
     void Burn(Numbers burning)
     {
-        for (int candle = 0; candle < burning.Count; candle++) if (laZhuLiang[candle].Active && burning[candle] == 0) yan[candle].Flash();
+        for (int candle = 0; candle < burning.Count; candle++) if (laZhuLiang[candle].Visible && burning[candle] == 0) yan[candle].Flash();
         Draw(burning);
     }
 

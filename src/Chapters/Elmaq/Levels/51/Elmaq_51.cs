@@ -196,11 +196,11 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // the window, the calendar, and the
     protected override void Look()
     {
         foreach (var (page, clip) in seasonAnim.Index()) clip.Pose(page < Season ? 1 : 0);
-        OpenBtn1.Active = Next(1) != Season;
-        OpenBtn2.Active = Next(-1) != Season;
+        OpenBtn1.Visible = Next(1) != Season;
+        OpenBtn2.Visible = Next(-1) != Season;
         zhongBiaoAnim.Pose(IsOpen ? 1 : 0);
-        Goto[0].Active = !IsOpen;
-        GetMc0.Active = IsOpen && !IsEmpty;
+        Goto[0].Visible = !IsOpen;
+        GetMc0.Visible = IsOpen && !IsEmpty;
     }
 
     /// <summary>Hints lead to a season in which the next thing can be done.</summary>
@@ -261,9 +261,9 @@ sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and
     protected override void Look()
     {
         openBoxAnim.Pose(IsOpen ? 1 : 0);
-        Goto[0].Active = !IsOpen || Season == Winter;       // in winter, its wheels can be read
-        feiBiao.Active = Season != Winter && !IsEmpty;
-        GetMc0.Active = IsOpen && feiBiao.Active;
+        Goto[0].Visible = !IsOpen || Season == Winter;      // in winter, its wheels can be read
+        feiBiao.Visible = Season != Winter && !IsEmpty;
+        GetMc0.Visible = IsOpen && feiBiao.Visible;
     }
 }
 
@@ -281,7 +281,7 @@ sealed class Elmaq_51_2_0 : Elmaq_51_View   // the chest's four sign wheels. In 
         Look();
     }
 
-    protected override void Look() => frost.Active = Season == Winter;
+    protected override void Look() => frost.Visible = Season == Winter;
 }
 
 sealed class Elmaq_51_3 : Elmaq_51_View     // the larder, whose wheels have as many stripes as the darts
@@ -307,7 +307,7 @@ sealed class Elmaq_51_3 : Elmaq_51_View     // the larder, whose wheels have as 
     protected override void Look()
     {
         guiZiKaiAnim.Pose(IsOpen ? 1 : 0);
-        GetMc0.Active = IsOpen && !IsEmpty;
+        GetMc0.Visible = IsOpen && !IsEmpty;
     }
 }
 
@@ -325,7 +325,7 @@ sealed class Elmaq_51_4 : Elmaq_51_View     // the desk
     protected override void Look()
     {
         var computer = Other<Elmaq_51_4_0>();
-        note.Active = Season == Spring && computer.HasCode;
+        note.Visible = Season == Spring && computer.HasCode;
         computer.Write(tipsRender);
     }
 }
@@ -395,7 +395,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring the p
     protected override int[] Openings => [-1, 2, 3];
     public override bool IsOpen => Season == Spring ? HasCode : base.IsOpen;
 
-    IEnumerable<Gesture> SwitchedOn(int season, IEnumerable<Gesture> way) => season == Season && OpenBtn0.Active ? way.Prepend(OpenBtn0) : way;
+    IEnumerable<Gesture> SwitchedOn(int season, IEnumerable<Gesture> way) => season == Season && OpenBtn0.Visible ? way.Prepend(OpenBtn0) : way;
 
     void Switch(bool on)
     {
@@ -406,13 +406,13 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring the p
     protected override void Look()
     {
         pingMuAnim.Pose(isOn || IsOpen ? 1 : 0);
-        OpenBtn0.Active = !isOn && !IsOpen;
+        OpenBtn0.Visible = !isOn && !IsOpen;
         int asks = isOn && !IsOpen ? Season : -1;
         keypads.Only(asks);
         miMaJieMian.Only(asks);
-        OpenBtn1.Active = IsOpen && !isKai[Season];
-        OpenBtn2.Active = IsOpen && isKai[Season];
-        fileObj.Only(!OpenBtn2.Active ? -1 : Season == Spring ? 0 : 1);
+        OpenBtn1.Visible = IsOpen && !isKai[Season];
+        OpenBtn2.Visible = IsOpen && isKai[Season];
+        fileObj.Only(!OpenBtn2.Visible ? -1 : Season == Spring ? 0 : 1);
         Write(endRender);
     }
 }
@@ -452,8 +452,8 @@ sealed class Elmaq_51_6 : Elmaq_51_View     // the desk's drawer
     protected override void Look()
     {
         chouTiKaiAnim.Pose(IsOpen ? 1 : 0);
-        Goto[0].Active = !IsOpen;
-        GetMc0.Active = IsOpen && !IsEmpty;
+        Goto[0].Visible = !IsOpen;
+        GetMc0.Visible = IsOpen && !IsEmpty;
     }
 }
 

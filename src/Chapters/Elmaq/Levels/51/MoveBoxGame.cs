@@ -41,11 +41,11 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
             piece.Position = cells[state.Cells[i]];
         }
         if (state.Cells[NutBoard.Shadow] == state.Cells[NutBoard.Dormouse]) blackPlayerObj[stage].Position += peeping;
-        blackPlayerObj[stage].Active = state.HasShadow;
+        blackPlayerObj[stage].Visible = state.HasShadow;
         Light(state);
         if (!IsOn) return;      // the buttons belong to all pictures, and only one is played
         var open = Board.Moves(state).ToHashSet();
-        foreach (var (side, arrow) in dirObj.Index()) arrow.Active = open.Contains((Side)side);
+        foreach (var (side, arrow) in dirObj.Index()) arrow.Visible = open.Contains((Side)side);
     }
 
     protected override void Show(NutBoard before, Side side, NutBoard after, Action end)
@@ -71,7 +71,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
                 PlayNewSound("vanish");
                 Draw(after);
                 StepOut(blackPlayerObj[stage]);
-                Night(from: Darkness, to: 0, DawnSeconds).Then(() => night.Active = false);
+                Night(from: Darkness, to: 0, DawnSeconds).Then(() => night.Visible = false);
                 end();
             });
         });
@@ -79,7 +79,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
 
     Tween Night(float from, float to, double seconds)
     {
-        night.Active = true;
+        night.Visible = true;
         return Tween.Start(night, seconds, () => t => night.Alpha = from + (to - from) * t);
     }
 
@@ -93,6 +93,6 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
 
     void Light(NutBoard state)
     {
-        foreach (var (i, lamp) in number[stage].Index()) lamp.Active = i < steps - state.Steps.Count;
+        foreach (var (i, lamp) in number[stage].Index()) lamp.Visible = i < steps - state.Steps.Count;
     }
 }

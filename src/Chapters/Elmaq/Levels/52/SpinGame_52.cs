@@ -17,10 +17,10 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         var light = btnLights[Turntables.TableOf(move)];
-        light.Active = true;
+        light.Visible = true;
         base.Show(before, move, after, () =>
         {
-            light.Active = false;
+            light.Visible = false;
             end();
         });
     }
@@ -28,8 +28,8 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
     /// <summary>The lamp of a kind shines, with the arms to its places, when the right things are on all of them.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var (kind, lamp) in showLights.Index()) lamp.Active = state.Index().All(thing => kinds[thing.Index] != kind || kinds[thing.Item] == kind);
-        foreach (var (place, arm) in arms.Index()) arm.Active = showLights[kinds[place]].Active;
-        Shining(showLights.Count(lamp => lamp.Active), "wisk_52_gaoliang");
+        foreach (var (kind, lamp) in showLights.Index()) lamp.Visible = state.Index().All(thing => kinds[thing.Index] != kind || kinds[thing.Item] == kind);
+        foreach (var (place, arm) in arms.Index()) arm.Visible = showLights[kinds[place]].Visible;
+        Shining(showLights.Count(lamp => lamp.Visible), "wisk_52_gaoliang");
     }
 }

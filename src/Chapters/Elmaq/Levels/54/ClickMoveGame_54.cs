@@ -17,7 +17,7 @@ sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mo
         Slide(moveObj, mouthX.Zip(mouthY, (x, y) => new Vector2(x, y)), sizes: [HalfTooth], "kdb_54_yidong", seconds: .4, lands: false);
     }
 
-    protected override void Look(Numbers state) => homes.Active = Rules.Solved(state);
+    protected override void Look(Numbers state) => homes.Visible = Rules.Solved(state);
 
     /// <summary>The ring, and a line from each of its sockets to the middle.</summary>
     static int[][] Lines(int ring) => [[.. Enumerable.Range(0, ring), 0], .. Enumerable.Range(0, ring).Select(socket => new[] { socket, ring })];

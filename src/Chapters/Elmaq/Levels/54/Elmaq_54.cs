@@ -41,7 +41,7 @@ sealed class Elmaq_54_1 : RoomPart      // the reception desk, with a note stuck
 
     protected override void Init()
     {
-        var note = OneAtATime([kanBianQianAnim], now => openBtn2.Active = now >= 0, isNear: true);
+        var note = OneAtATime([kanBianQianAnim], now => openBtn2.Visible = now >= 0, isNear: true);
         for (int i = 0; i < 3; i++) Press(10 + i, tugs[i], Sound("tape.rip"), Play(pulls[i], Show(tugs[i + 1])));
         Press(0, tugs[3], Clue("Elmaq_54_GameInfo0"), Finish(0), Sound("tape.rip"), Sound("paper.put", 1.1), Play(pulls[3], Show(openBtn1)));
         On(openBtn1, note.Bring(0));

@@ -58,8 +58,8 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
     {
         for (int i = 0; i < playLiang.Length; i++)
         {
-            playLiang[i].Active = CanGo(i);
-            grows[i].Active = tooth != None && ToothRules.Grows(tooth, i);
+            playLiang[i].Visible = CanGo(i);
+            grows[i].Visible = tooth != None && ToothRules.Grows(tooth, i);
         }
         for (int i = 0; i < white.Length; i++) white[i].Scale = new(i == tooth ? 1.14f : 1);
     }
@@ -82,7 +82,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
     static void Lay(SceneObject tooth, bool isThere)
     {
         tooth.StopTweens();
-        (tooth.Active, tooth.Position, tooth.Scale) = (isThere, tooth.Home, Vector2.One);
+        (tooth.Visible, tooth.Position, tooth.Scale) = (isThere, tooth.Home, Vector2.One);
         tooth.Raise(false);
     }
 
@@ -94,7 +94,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         static void Write(SceneObject[] places, int number)
         {
             foreach (var (place, digit) in places.Zip([number / 10, number % 10]))
-                for (int i = 0; i < place.Children.Count; i++) place.Children[i].Active = i == digit;
+                for (int i = 0; i < place.Children.Count; i++) place.Children[i].Visible = i == digit;
         }
     }
 
@@ -116,7 +116,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
                 return;
             }
             PlayNewSound("ui.fail");
-            foreach (var tooth in brown.Where(tooth => tooth.Active)) tooth.Hop(0);
+            foreach (var tooth in brown.Where(tooth => tooth.Visible)) tooth.Hop(0);
             After(NewGameAfter, () =>
             {
                 ResetAll(false);
@@ -129,9 +129,9 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
     void Fly(ToothBoard before, int side, (int From, int To) move, ToothBoard after, Action end)
     {
         var teeth = side == ToothBoard.White ? white : brown;
-        if (after[move.From] != side) teeth[move.From].Active = false; // the tooth jumps; otherwise it stays, and a new one grows
+        if (after[move.From] != side) teeth[move.From].Visible = false; // the tooth jumps; otherwise it stays, and a new one grows
         var tooth = teeth[move.To];
-        (tooth.Active, tooth.Position) = (true, teeth[move.From].Home);
+        (tooth.Visible, tooth.Position) = (true, teeth[move.From].Home);
         tooth.Raise();
         tooth.MoveTo(tooth.Home, FlySeconds).Then(() =>
         {
