@@ -39,7 +39,7 @@ public sealed partial class LevelPlayer
 
     static bool CanPress(BaseButton button) => button.IsWithinReach && Game.allCanClick;
 
-    const int LongestWay = 3000; // no game takes a person even a tenth of this
+    const int MostGestures = 3000; // no game takes a person even a tenth of this
 
     /// <summary>Solves the locks and games of the top view with their own buttons, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner, ISolvable? only = null)
@@ -52,7 +52,7 @@ public sealed partial class LevelPlayer
             return;
         }
         // A cover has fallen shut over all puzzles.
-        if (puzzles.Count > 0 && Top.id == step.roomId && puzzles.TrueForAll(IsYetToCome) && Top.OpenerOf(puzzles[0].Way.First().Button) is { } cover) Press(cover);
+        if (puzzles.Count > 0 && Top.id == step.roomId && puzzles.TrueForAll(IsYetToCome) && Top.OpenerOf(puzzles[0].SolvingGestures.First().Button) is { } cover) Press(cover);
         foreach (var puzzle in puzzles)
         {
             if (!CanOpen(step.View!)) return; // solving a puzzle has closed the view
@@ -60,12 +60,12 @@ public sealed partial class LevelPlayer
             if (IsYetToCome(puzzle)) continue;
             if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was set right before its clue was known, but doesn't open when the player returns with the clue");
             bool wasReady = puzzle is PuzzleGame { CanBeWon: true };
-            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Take(LongestWay).Count() : 0; // a half-typed code or a chosen piece is lost when the player leaves
+            int keysLeft = puzzle.IsForgetful ? puzzle.SolvingGestures.Take(MostGestures).Count() : 0; // a half-typed code or a chosen piece is lost when the player leaves
             foreach (var gesture in WayOf(puzzle))
             {
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something must be set in another view first
                 // While the player was away, a flap fell shut over the half-set lock, or an object that had come close went back.
-                if (manner == Manner.Backs && puzzle is Lock && puzzle.Way.First().Button is var flap && flap != gesture.Button && (!gesture.Button.IsShown || Screen.instance.ButtonAt(gesture.Button.Middle) == flap)) Press(flap);
+                if (manner == Manner.Backs && puzzle is Lock && puzzle.SolvingGestures.First().Button is var flap && flap != gesture.Button && (!gesture.Button.IsShown || Screen.instance.ButtonAt(gesture.Button.Middle) == flap)) Press(flap);
                 if (manner == Manner.Backs && puzzle is GameBase && !gesture.Button.IsShown && Top.OpenerOf(gesture.Button) is { } away) Press(away); // or the board was put away
                 var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // half a song is lost as well
                 Make(gesture, how);
@@ -81,15 +81,15 @@ public sealed partial class LevelPlayer
     static IEnumerable<Gesture> WayOf(ISolvable puzzle)
     {
         int made = 0;
-        foreach (var gesture in puzzle.Way)
+        foreach (var gesture in puzzle.SolvingGestures)
         {
-            if (++made > LongestWay) throw new LevelFault($"{Top.id}: the Way of {puzzle.GetType().Name} never ends");
+            if (++made > MostGestures) throw new LevelFault($"{Top.id}: the SolvingGestures of {puzzle.GetType().Name} never end");
             yield return gesture;
         }
     }
 
     /// <summary>True if the puzzle's first button is on a page that isn't open, for example on a screen.</summary>
-    static bool IsYetToCome(ISolvable puzzle) => puzzle.Way.FirstOrDefault() is { When: null, Button: { IsWithinReach: false, Torch: null } button } && button.Panel == Top.Panel && MomentFor(button) == null;
+    static bool IsYetToCome(ISolvable puzzle) => puzzle.SolvingGestures.FirstOrDefault() is { When: null, Button: { IsWithinReach: false, Torch: null } button } && button.Panel == Top.Panel && MomentFor(button) == null;
 
     /// <param name="until">Ends the wait for the effects of the press.</param>
     public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null)

@@ -243,7 +243,7 @@ public sealed partial class LevelPlayer : IDisposable
         foreach (var (part, puzzle) in early.ToList())
         {
             if (!TryToGo(part.id) || !IsTooEarly(puzzle)) continue;
-            var way = puzzle.Way.Take(LongestWay).ToList(); // the Way of some puzzles never ends unless the player makes progress
+            var way = puzzle.SolvingGestures.Take(MostGestures).ToList(); // the gestures of some puzzles never end unless the player makes progress
             if (way.Count == 0 || !way.TrueForAll(gesture => gesture is { When: null, With: null } && CanPress(gesture.Button) && run.Screen.ButtonAt(gesture.Button.Middle) == gesture.Button)) continue;
             (puzzle.MayBeGuessed ? tried : guessed).Add(puzzle);
             foreach (var gesture in WayOf(puzzle))

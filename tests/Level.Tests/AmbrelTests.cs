@@ -10,7 +10,7 @@ public class AmbrelTests
         for (int seed = 1; seed <= Deals; seed++)
         {
             using var player = new LevelPlayer("Ambrel_23", seed: seed);
-            Assert.That(RoomManager.instance.GetRoomPartById("23_4_0")!.Puzzles.Single().Way.Count(), Is.LessThan(Longest));
+            Assert.That(RoomManager.instance.GetRoomPartById("23_4_0")!.Puzzles.Single().SolvingGestures.Count(), Is.LessThan(Longest));
         }
     }
 

@@ -25,7 +25,7 @@ public class CameraTests
         player.GoTo("05_4");
         player.GoTo("05_5");
         var clock = RoomManager.instance.CurrentRoomPart!;
-        foreach (var key in clock.Locks[0].Way.ToList()) player.Press(key.Button);
+        foreach (var key in clock.Locks[0].SolvingGestures.ToList()) player.Press(key.Button);
         player.Choose(Camera);
         player.Press(clock.Hints.Target("OpenBtn0")!);
         Assert.That(Inventory.instance.checkCanUseToolById(Camera), Is.False);

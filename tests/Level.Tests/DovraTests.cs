@@ -43,7 +43,7 @@ public class DovraTests
         player.Passed = run =>
         {
             if (GameManager.instance is { Views.CurrentRoomPart: { id: "43_5" or "tool_0" } view } game
-                && view.Locks.Any(code => !code.IsSolved && !code.Way.Any()) && asked.Add(view.id)) run.Finger.Tap(game.LampPlace);
+                && view.Locks.Any(code => !code.IsSolved && !code.SolvingGestures.Any()) && asked.Add(view.id)) run.Finger.Tap(game.LampPlace);
         };
         player.Play(Manner.Straight);
         Assert.That(asked, Has.Count.EqualTo(2));

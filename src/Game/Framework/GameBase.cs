@@ -45,7 +45,7 @@ public abstract class GameBase : ISolvable
     public virtual void EndState() => IsSolved = true;
 
     /// <summary>The presses that solve the game from its current state, if the game defines any.</summary>
-    public virtual IEnumerable<Gesture> Way => [];
+    public virtual IEnumerable<Gesture> SolvingGestures => [];
     public virtual bool IsForgetful => false;
     public virtual IEnumerable<string> Clues => [];
     public virtual bool MayBeGuessed => true;

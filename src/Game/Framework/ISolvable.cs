@@ -9,7 +9,7 @@ public interface ISolvable
     Effect[] Row { get; set; }
 
     /// <summary>The gestures that solve the puzzle from its current state. Ask for each one only after the previous one is done.</summary>
-    IEnumerable<Gesture> Way { get; }
+    IEnumerable<Gesture> SolvingGestures { get; }
 
     /// <summary>True if the player loses something when the view closes: a half-solved puzzle starts over, or a chosen piece is put down.</summary>
     bool IsForgetful => false;

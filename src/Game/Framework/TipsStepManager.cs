@@ -4,7 +4,7 @@ namespace Latchlight;
 /// <remarks>What finishes a step is decided by the <see cref="Walkthrough"/> of its view. An action costs one hint the first time that something is shown for it, in whatever view the player is.</remarks>
 public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 {
-    const int LongestWay = 50; // the Way of some locks never ends, because it repeats a press until someone does it
+    const int MostGestures = 50; // some locks never run out of them, because they repeat a press until someone does it
 
     readonly Dictionary<RoomStep, int> cameInVain = []; // steps that couldn't be done when hints led there, with the level's progress at that time; hints try them again after further progress
     TipAction? paidFor; // the action of the last hint that cost something; showing it again is free
@@ -93,8 +93,8 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     {
         { type: TipAction.Type.PassGame } => View.Game is PuzzleGame { IsSolved: false, CanBeWon: false } && View.Locks.All(shut => shut.IsSolved), // a lock can be skipped, too
         { type: TipAction.Type.GameInfo, gameInfo: { } clue } => View.Hints.LockFor(clue) is { } shut
-            && (shut.Way.Take(LongestWay).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
-                || shut.Way.FirstOrDefault() is { } first && Screen.instance.ButtonAt(first.Button.Middle) is { } cover && View.Hints.Refuses(cover)),
+            && (shut.SolvingGestures.Take(MostGestures).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
+                || shut.SolvingGestures.FirstOrDefault() is { } first && Screen.instance.ButtonAt(first.Button.Middle) is { } cover && View.Hints.Refuses(cover)),
         _ => false,
     };
 
@@ -166,7 +166,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         {
             case TipAction.Type.Click when action.clickTarget != null: return PointAt(View.Hints.Target(action.clickTarget));
             case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(View.Hints.Target(action.toolTarget), action.toolId);
-            case TipAction.Type.GameInfo when action == paidFor && View.Hints.LockFor(action.gameInfo!)?.Way.FirstOrDefault()?.Button is { IsWithinReach: false } key && View.OpenerOf(key) != null:
+            case TipAction.Type.GameInfo when action == paidFor && View.Hints.LockFor(action.gameInfo!)?.SolvingGestures.FirstOrDefault()?.Button is { IsWithinReach: false } key && View.OpenerOf(key) != null:
                 return PointAt(key); // the player knows the clue, but can't see its lock
             case TipAction.Type.GameInfo when ClueViewer.Has(action.gameInfo!): return () => Game.showGameInfo(action.gameInfo!);
             case TipAction.Type.PassGame: return Game.ShowPassGame;

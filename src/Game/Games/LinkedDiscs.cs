@@ -24,7 +24,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     protected override bool IsMoving => isSettling || hands.Any(hand => hand.IsHeld);
     protected override double SolveSeconds => order.Length * SettleSeconds;
 
-    public override IEnumerable<Gesture> Way => order.Select(disc => new Gesture(discs[disc], hands[disc].HandTo(0)));
+    public override IEnumerable<Gesture> SolvingGestures => order.Select(disc => new Gesture(discs[disc], hands[disc].HandTo(0)));
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="takes">For each disc, the one that it turns along, or <see cref="Alone"/>.</param>

@@ -132,7 +132,7 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     }
 
     /// <summary>Takes wrongly placed pieces back to the tray first.</summary>
-    public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Piece] != Tray && Now[move.Piece] != move.Place).Select(move => move with { Place = Tray })
+    public override IEnumerable<Gesture> SolvingGestures => Moves.Where(move => Now[move.Piece] != Tray && Now[move.Piece] != move.Place).Select(move => move with { Place = Tray })
         .Concat(Moves.Where(move => Now[move.Piece] != move.Place)).Select(GestureOf);
 
     protected override Gesture GestureOf((int Piece, int Place) move)

@@ -145,7 +145,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>The press or pull that makes a move.</summary>
     protected abstract Gesture GestureOf(TMove move);
 
-    public override IEnumerable<Gesture> Way =>
+    public override IEnumerable<Gesture> SolvingGestures =>
         Rest is { } rest ? rest.Select(GestureOf) : ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton) : [];
 
     /// <summary>The solved board that is shown when the player enters the level again.</summary>

@@ -55,7 +55,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     /// <summary>Shows how many the player has hit.</summary>
     protected abstract void Look();
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -90,7 +90,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
     }
 
     /// <summary>Turns each piece upright, then pulls it to its place, unless it lay there already.</summary>
-    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => move.Piece < pieces.Count ? Now[move.Piece] == Tray ? [GestureOf(move)] : []
+    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.SelectMany(move => move.Piece < pieces.Count ? Now[move.Piece] == Tray ? [GestureOf(move)] : []
         : Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns));
 
     /// <summary>The state holds the place of each piece, its own or none, and then how many quarter turns each has to the right.</summary>

@@ -83,7 +83,7 @@ public class GripTests : GameTests
     {
         box.Stand(yaw, pitch);
         var dials = Top.Locks.Single();
-        foreach (var gesture in dials.Way) Make(gesture);
+        foreach (var gesture in dials.SolvingGestures) Make(gesture);
         Assert.That((dials.IsSolved, box.Yaw), Is.EqualTo((true, yaw)), string.Join(' ', dials.Now));
     }
 

@@ -46,7 +46,7 @@ public class GuessTests : GameTests
     {
         Views.ShowPop($"{view}", false);
         Settle();
-        foreach (var gesture in Top.Locks[0].Way.ToList()) Make(gesture);
+        foreach (var gesture in Top.Locks[0].SolvingGestures.ToList()) Make(gesture);
         Settle();
         if (!Top.IsRoom) Back();
     }
@@ -77,7 +77,7 @@ public class GuessTests : GameTests
     {
         Views.ShowPop("4", false);
         Settle();
-        foreach (var gesture in Top.Locks[0].Way.ToList()) Make(gesture);
+        foreach (var gesture in Top.Locks[0].SolvingGestures.ToList()) Make(gesture);
         Wait(20);
         Assert.That(ShowTextInfo.instance.AsksForClue, Is.True);
         Press(new Vector2(600, 500));

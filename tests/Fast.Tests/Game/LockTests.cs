@@ -59,7 +59,7 @@ public class LockTests : GameTests
         foreach (var code in Top.Locks)
         {
             heard = "";
-            foreach (var gesture in code.Way) Make(gesture);
+            foreach (var gesture in code.SolvingGestures) Make(gesture);
             Assert.That((heard, code.IsSolved), Is.EqualTo(("open ", true)), string.Join(' ', code.Now));
         }
         StaysOpen(view);
@@ -148,7 +148,7 @@ public class LockTests : GameTests
     {
         Look(view);
         foreach (var code in Top.Locks)
-            foreach (var gesture in code.Way) Make(gesture);
+            foreach (var gesture in code.SolvingGestures) Make(gesture);
         Back();
         Look(view);
         Assert.That((heard, Top.Locks.Count(code => code.IsSolved)), Is.EqualTo(("", 0)), "nobody has told the answers");
@@ -353,7 +353,7 @@ public class LockTests : GameTests
         Tap("keys2");
         Tap("keys2");
         Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 2, -1 }));
-        foreach (var gesture in Top.Locks[0].Way) Make(gesture);
+        foreach (var gesture in Top.Locks[0].SolvingGestures) Make(gesture);
         Assert.That(heard, Is.EqualTo("open "));
     }
 
@@ -582,7 +582,7 @@ public class LockTests : GameTests
     {
         Look(view);
         Tap("keys0");
-        foreach (var gesture in Top.Locks[0].Way) Make(gesture);
+        foreach (var gesture in Top.Locks[0].SolvingGestures) Make(gesture);
         Assert.That(heard, Does.EndWith("open "));
     }
 
@@ -771,7 +771,7 @@ public class LockTests : GameTests
         Settle();
         Assert.That((code.Now[0], dial.Rotation), Is.EqualTo((0, 0f)), "nearly half a step back is still the first position");
 
-        foreach (var gesture in code.Way.Skip(1)) Make(gesture);
+        foreach (var gesture in code.SolvingGestures.Skip(1)) Make(gesture);
         Drag(0, -75);                                           // right, but the finger takes it again before it has settled
         Wait(.1);
         Finger.Press(At(0));

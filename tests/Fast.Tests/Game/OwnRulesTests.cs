@@ -126,12 +126,12 @@ public class OwnRulesTests : GameTests
     public void A_disc_that_turns_home_moves_another_one_away()
     {
         Play("Goto3");
-        foreach (var (i, turn) in Puzzle.Way.Index())
+        foreach (var (i, turn) in Puzzle.SolvingGestures.Index())
         {
             Assert.That(Puzzle.IsSolved, Is.False, $"after {i} turns");
             Make(turn);
         }
         Assert.That(Puzzle.IsSolved);
-        Assert.That(Puzzle.Way.Count(), Is.EqualTo(2));
+        Assert.That(Puzzle.SolvingGestures.Count(), Is.EqualTo(2));
     }
 }

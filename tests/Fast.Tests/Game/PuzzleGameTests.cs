@@ -145,7 +145,7 @@ public class PuzzleGameTests : GameTests
         Assert.That(Game.Windows, Has.Count.EqualTo(1));
         Back();
 
-        foreach (var gesture in Puzzle.Way) Make(gesture);
+        foreach (var gesture in Puzzle.SolvingGestures) Make(gesture);
         Puzzle.Ready(1);
         Tap("gears0");
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
@@ -157,7 +157,7 @@ public class PuzzleGameTests : GameTests
         const string Rule = "Test_01_GameInfo0";
         Enter(part => new(part) { WaitsFor = Rule });
         Puzzle.Ready(1);
-        foreach (var gesture in Puzzle.Way) Make(gesture);
+        foreach (var gesture in Puzzle.SolvingGestures) Make(gesture);
         Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "the clue must still be found");
         Top.AddGameInfo(Rule);
         Settle();
@@ -168,7 +168,7 @@ public class PuzzleGameTests : GameTests
     public void A_board_with_a_missing_piece_can_be_moved_but_won_only_once_the_piece_is_there()
     {
         Enter(part => new(part) { MovesBeforeReady = true });
-        foreach (var gesture in Puzzle.Way) Make(gesture);
+        foreach (var gesture in Puzzle.SolvingGestures) Make(gesture);
         Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "only a restart is possible");
         Puzzle.Ready(1);
         Settle();
@@ -322,12 +322,12 @@ public class PuzzleGameTests : GameTests
         for (int i = 0; i < Deals; i++)
         {
             Puzzle.ResetAll(true);
-            ways[Puzzle.Now] = Puzzle.Way.Count();
+            ways[Puzzle.Now] = Puzzle.SolvingGestures.Count();
             if (ways[Puzzle.Now] == 1) easy++;
         }
         Assert.That(ways, Has.Count.GreaterThan(4 * 4 / 2).And.No.ContainValue(0));
         Assert.That(easy, Is.LessThan(Deals / 20));
-        foreach (var gesture in Puzzle.Way) Make(gesture);
+        foreach (var gesture in Puzzle.SolvingGestures) Make(gesture);
         Assert.That(wins, Is.EqualTo(1));
     }
 

@@ -87,7 +87,7 @@ public class WaitingTests : GameTests
             else if (++hit == beats.Length) Finish();
         }
 
-        public override IEnumerable<Gesture> Way
+        public override IEnumerable<Gesture> SolvingGestures
         {
             get
             {

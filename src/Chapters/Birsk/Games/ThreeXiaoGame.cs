@@ -20,7 +20,7 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
     protected override bool IsMoving => isTurningBack;
     protected override double SolveSeconds => Kinds * (Alike * TurnSeconds + LookSeconds);
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

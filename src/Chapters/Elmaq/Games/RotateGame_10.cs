@@ -26,7 +26,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
     protected override double SolveSeconds => base.SolveSeconds + Moves.Count * LookSeconds;
 
     /// <summary>A nest that isn't chosen yet takes one extra press.</summary>
-    public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button == ResetButton || press.Button == butClicks.ElementAtOrDefault(chosen) ? (Gesture[])[press] : [press, press]);
+    public override IEnumerable<Gesture> SolvingGestures => base.SolvingGestures.SelectMany(press => press.Button == ResetButton || press.Button == butClicks.ElementAtOrDefault(chosen) ? (Gesture[])[press] : [press, press]);
 
     protected override void Press(int move)
     {

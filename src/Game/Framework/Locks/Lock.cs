@@ -72,7 +72,7 @@ public abstract class Lock : ISolvable
     protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);
 
     public virtual bool IsForgetful => BeginsAnew;
-    public IEnumerable<Gesture> Way => Hand(WayTo(Answer));
+    public IEnumerable<Gesture> SolvingGestures => Hand(WayTo(Answer));
 
     /// <summary>The gestures that enter an answer from the lock's current state.</summary>
     protected abstract IEnumerable<Gesture> WayTo(int[] answer);

@@ -25,7 +25,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         KeepMoving(_ => DrawBands(), isBusy: () => stars.Index().Any(star => star.Item.Position != PositionOf(Now[star.Index])));
     }
 
-    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.Select(GestureOf);
 
     protected override bool MayTake(int star) => !IsMoving;
 

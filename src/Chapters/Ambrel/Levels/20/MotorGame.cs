@@ -31,7 +31,7 @@ sealed class MotorGame : PlacingGame
         startBtn.onDown += () => Act(CanBeWon ? Race.Bell : Race.Trial);
     }
 
-    public override IEnumerable<Gesture> Way => race.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => race.Way(Now)!.Select(GestureOf);
 
     protected override bool IsRun((int Piece, int Place) move) => move.Piece == Race.Bits;
 

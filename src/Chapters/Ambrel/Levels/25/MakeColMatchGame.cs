@@ -26,7 +26,7 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
 
     public override bool IsForgetful => true;
 
-    public override IEnumerable<Gesture> Way =>
+    public override IEnumerable<Gesture> SolvingGestures =>
     [
         .. chosen.Piece < 0 ? (Gesture[])[] : [itemArr[chosen.Piece]], // a second tap cancels the choice
         .. Rules.Way(Now)!.SelectMany(move => (Gesture[])[itemArr[move.One], itemArr[move.Other]]),

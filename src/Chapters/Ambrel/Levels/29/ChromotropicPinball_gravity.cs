@@ -31,7 +31,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     protected override double SolveSeconds => mark * PassSeconds;
 
     /// <summary>If the next flap is already right, this taps the one that the marble has just passed, which changes nothing.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -25,7 +25,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => false;
     protected override double SolveSeconds => fraction.Length * FillSeconds;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

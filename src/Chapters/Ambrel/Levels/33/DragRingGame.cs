@@ -13,7 +13,7 @@ sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 
     protected override bool IsMoving => isSlipping || hand.IsHeld;
     protected override double SolveSeconds => SlipSeconds;
-    public override IEnumerable<Gesture> Way => [new(qiu, hand.HandTo(Goal))];
+    public override IEnumerable<Gesture> SolvingGestures => [new(qiu, hand.HandTo(Goal))];
 
     void LetGo()
     {

@@ -25,7 +25,7 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
     }
 
     /// <summary>A piece that is in the way goes back to the tray by itself.</summary>
-    public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Piece] != move.Place).Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => Moves.Where(move => Now[move.Piece] != move.Place).Select(GestureOf);
 
     protected override void Look(Numbers state)
     {

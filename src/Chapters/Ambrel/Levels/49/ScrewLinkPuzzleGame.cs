@@ -59,7 +59,7 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
     }
 
     /// <summary>The solution only works from the start, so a game that has begun is reset first.</summary>
-    public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
+    public override IEnumerable<Gesture> SolvingGestures => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
     protected override Vector2 PositionOf(int place) => holes[place];
 

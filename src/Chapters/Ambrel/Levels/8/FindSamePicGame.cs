@@ -18,7 +18,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
     /// <summary>The eye to open next: the match of the one that the player has just opened, or any.</summary>
     int Next => first < 0 ? Array.IndexOf(isOpen, false) : first ^ 1;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

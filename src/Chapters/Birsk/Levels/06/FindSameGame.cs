@@ -16,7 +16,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
     protected override double SolveSeconds => 2 * SignSeconds;
     public override bool IsForgetful => true;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -17,7 +17,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => hand.IsHeld;
     protected override double SolveSeconds => PullSeconds + NextSeconds * (1 + towers.Length);
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

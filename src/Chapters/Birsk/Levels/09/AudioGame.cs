@@ -18,7 +18,7 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => false;
     protected override double SolveSeconds => (GlideSeconds + HopSeconds) * windows.Length;
 
-    public override IEnumerable<Gesture> Way => open.Select((knob, i) => Gesture.To(knob, PlaceOf(i, Right(i))));
+    public override IEnumerable<Gesture> SolvingGestures => open.Select((knob, i) => Gesture.To(knob, PlaceOf(i, Right(i))));
 
     protected override void Init()
     {

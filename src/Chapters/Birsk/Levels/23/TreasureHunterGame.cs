@@ -23,7 +23,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
 
     bool AreShipsLast => isFound.Count(found => found) >= Pairs - 1;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -30,7 +30,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     Vector2 Opposite => corners[1].Position;
 
     /// <summary>Pulls the boat under the falling marble, a little off centre, so that the marble flies towards the nearest light.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -28,7 +28,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 
     bool IsRight(int rod) => rod == Size ? MathF.Abs(sizes[curIndex] / 100f - SizeNow) < NearSize : MathF.Abs(MathF.IEEERemainder(turns[curIndex] - TurnNow, 360)) < NearTurn;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -310,7 +310,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     public override bool IsForgetful => true;
 
     /// <summary>A good sign beats what one of the player's brushes paints.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -218,7 +218,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     public override bool IsForgetful => true;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

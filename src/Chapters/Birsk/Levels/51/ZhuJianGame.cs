@@ -62,7 +62,7 @@ sealed class ZhuJianGame(RoomPart part) : PlacingGame(part)
         foreach (var (i, strip) in items.Index()) strip.Rotation = row[i] == Tray ? i * 29 % 50 - 25 : 0;
     }
 
-    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.Select(GestureOf);
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {

@@ -25,7 +25,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => isMoving;
     protected override double SolveSeconds => 2 * FallSeconds;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

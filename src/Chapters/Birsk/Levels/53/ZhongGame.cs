@@ -16,7 +16,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
     protected override bool IsMoving => isFlying;
     protected override double SolveSeconds => endIdArr.Length * StrikeSeconds;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

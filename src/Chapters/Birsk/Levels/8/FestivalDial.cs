@@ -15,7 +15,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => isSettling || hand.IsHeld;
     protected override double SolveSeconds => 2 * animTime * Birsk_8.targetIndex.Length;
 
-    public override IEnumerable<Gesture> Way => Birsk_8.targetIndex.Skip(reached).Select(mark => new Gesture(pointer, hand.HandTo(mark * Step)));
+    public override IEnumerable<Gesture> SolvingGestures => Birsk_8.targetIndex.Skip(reached).Select(mark => new Gesture(pointer, hand.HandTo(mark * Step)));
 
     protected override void Init()
     {

@@ -18,7 +18,7 @@ sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => isRacing;
     protected override double SolveSeconds => Goal * HopSeconds;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -16,7 +16,7 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => isMoving;
     protected override double SolveSeconds => stones.Length * ShowSeconds;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -24,7 +24,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     protected override bool IsMoving => isDown || isArriving;
     protected override double SolveSeconds => 12;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -27,7 +27,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     protected override bool IsMoving => isFlying;
     protected override double SolveSeconds => targets.Length * (StaySeconds + .1) + 1;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -144,7 +144,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
 
     protected override Gesture GestureOf(int peg) => button[peg];
 
-    public override IEnumerable<Gesture> Way => [button.Through([.. Moves])];
+    public override IEnumerable<Gesture> SolvingGestures => [button.Through([.. Moves])];
 
     protected override void Sound(int peg) => PlayNewSound("wood.tap");
 

@@ -39,7 +39,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
     bool IsSpoilt(Numbers state) => state.Count == order.Length && !Rules.Solved(state);
 
     protected override Gesture GestureOf(int tap) => taps[tap];
-    public override IEnumerable<Gesture> Way => IsSpoilt(Now) ? [] : base.Way;
+    public override IEnumerable<Gesture> SolvingGestures => IsSpoilt(Now) ? [] : base.SolvingGestures;
 
     protected override void Sound(int tap) { }
 

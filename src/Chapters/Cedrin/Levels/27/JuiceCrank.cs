@@ -15,7 +15,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => hand.IsHeld;
     protected override double SolveSeconds => Turns * SecondsPerTurn;
 
-    public override IEnumerable<Gesture> Way => [new(crank, Hand())];
+    public override IEnumerable<Gesture> SolvingGestures => [new(crank, Hand())];
 
     protected override void Init()
     {

@@ -26,7 +26,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
     protected override bool IsMoving => isFlying;
     protected override double SolveSeconds => btns.Length * (FlySeconds + StaySeconds + .1) + RestSeconds;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

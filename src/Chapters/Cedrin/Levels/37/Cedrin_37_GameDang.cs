@@ -28,7 +28,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     /// <summary>The tray that the salt slides towards: 0 the king's, 1 the queen's.</summary>
     int Next => way.X > 0 ? 1 : 0;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -32,7 +32,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
         Draw(Now = AllAt(side));
     }
 
-    public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => (Rules.Way(Now) ?? []).Select(GestureOf);
 
     protected override Gesture GestureOf(int cup) => cups[cup];
 

@@ -125,7 +125,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         else Wand.MoveTo(Wand.Home, ReturnSeconds);
     }
 
-    public override IEnumerable<Gesture> Way => [new Gesture(Wand, Along())];
+    public override IEnumerable<Gesture> SolvingGestures => [new Gesture(Wand, Along())];
 
     /// <summary>The stars in order, beginning with the one nearest to the wand.</summary>
     IEnumerable<int> Outline

@@ -24,7 +24,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => false;
     protected override double SolveSeconds => 2;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

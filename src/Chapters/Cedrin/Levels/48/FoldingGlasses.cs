@@ -56,7 +56,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
     /// <summary>Marks a cloud as found.</summary>
     public void Find(int cloud) => judgeBool[cloud] = true;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

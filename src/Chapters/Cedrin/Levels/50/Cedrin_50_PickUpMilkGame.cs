@@ -20,7 +20,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => false;
     protected override double SolveSeconds => CarrySeconds + 1.6;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

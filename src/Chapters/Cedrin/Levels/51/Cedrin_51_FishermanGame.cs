@@ -35,7 +35,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     protected override bool IsMoving => isOut;
     protected override double SolveSeconds => HaulSeconds;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -23,7 +23,7 @@ sealed class HuaManager(RoomPart part) : BlockGame(part, new SupperBox())
     }
 
     /// <summary>Goes back to where the player left the solution, and continues from there.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

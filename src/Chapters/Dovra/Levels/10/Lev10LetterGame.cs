@@ -15,7 +15,7 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
 
     protected override Gesture GestureOf(int boat) => btnArr[boat];
 
-    public override IEnumerable<Gesture> Way => Rules.Way(Now) is { } rest ? rest.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now) is { } rest ? rest.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
     protected override void Sound(int boat)
     {

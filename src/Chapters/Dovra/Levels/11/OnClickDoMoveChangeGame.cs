@@ -50,7 +50,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     public override bool IsForgetful => true;
 
     /// <summary>Two taps for each swap. The player may already have made the first one.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

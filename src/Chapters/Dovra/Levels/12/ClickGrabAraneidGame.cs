@@ -20,7 +20,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => garden.IsBusy;
     protected override double SolveSeconds => 4;
 
-    public override IEnumerable<Gesture> Way => [new Gesture(clickBtn) { When = () => garden.IsGoodMoment }];
+    public override IEnumerable<Gesture> SolvingGestures => [new Gesture(clickBtn) { When = () => garden.IsGoodMoment }];
 
     protected override void Init()
     {

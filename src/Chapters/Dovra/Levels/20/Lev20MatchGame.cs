@@ -27,7 +27,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => isGliding || hands.Any(hand => hand.IsHeld);
     protected override double SolveSeconds => GlideSeconds * (solution.Length + 1);
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

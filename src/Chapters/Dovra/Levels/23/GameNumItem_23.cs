@@ -92,7 +92,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
     public override bool IsForgetful => true;
 
-    public override IEnumerable<Gesture> Way =>
+    public override IEnumerable<Gesture> SolvingGestures =>
         Stars.Way(Now) is { } way ? way.SelectMany(Taps) : Stars.Way(Stars.Start)!.SelectMany(Taps).Prepend(ResetButton!);
 
     IEnumerable<Gesture> Taps(int link)

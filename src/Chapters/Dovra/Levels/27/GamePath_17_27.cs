@@ -23,7 +23,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
     protected override double SolveSeconds => 8;
 
     /// <summary>The middle lane of each room, as soon as it is free.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -52,7 +52,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
     public override bool IsForgetful => true;
 
     /// <summary>Two presses for each swap, or one if the first peg already holds a garment.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -13,12 +13,12 @@ sealed class OneLineGame17_28(RoomPart part, int[] stroke) : StrokeGame(part, ne
     }
 
     /// <summary>A figure that can't be finished any more leads to a dead end first.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {
-            while (!base.Way.Any() && !IsStuck) yield return GestureOf(Rules.Moves(Now).First());
-            foreach (var gesture in base.Way) yield return gesture;
+            while (!base.SolvingGestures.Any() && !IsStuck) yield return GestureOf(Rules.Moves(Now).First());
+            foreach (var gesture in base.SolvingGestures) yield return gesture;
         }
     }
 }

@@ -21,7 +21,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     protected override double SolveSeconds => (boarBtns.Length + 1) * (DarkSeconds + LampSeconds + RestSeconds);
 
     /// <summary>Ends only when the game does, because the next window isn't known until the last one is dark.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

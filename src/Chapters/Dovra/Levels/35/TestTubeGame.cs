@@ -40,7 +40,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     protected override Gesture GestureOf(int move) => move < Bottles ? OpenBtns[move] : OpenBtn2;
 
     /// <summary>If necessary, the player first opens the recipe and puts it away again.</summary>
-    public override IEnumerable<Gesture> Way => isRecipeRead() ? base.Way : [OpenBtn1, OpenBtn1, .. base.Way];
+    public override IEnumerable<Gesture> SolvingGestures => isRecipeRead() ? base.SolvingGestures : [OpenBtn1, OpenBtn1, .. base.SolvingGestures];
 
     protected override void Sound(int move) => PlayNewSound(move < Bottles ? "water.fill" : "wisk_35_jiujingdeng");
 

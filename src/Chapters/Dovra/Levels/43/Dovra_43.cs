@@ -97,7 +97,7 @@ abstract class StaffView : RoomPart
     }
 
     /// <summary>For hint methods: points at the next sign of a code. Null while the last sign is still on its way.</summary>
-    protected static Action? NextSign(Keys code) => code.Way.FirstOrDefault() is { } next ? () => PointAt(next.Button, Staff) : null;
+    protected static Action? NextSign(Keys code) => code.SolvingGestures.FirstOrDefault() is { } next ? () => PointAt(next.Button, Staff) : null;
 }
 
 sealed class Dovra_43_0 : RoomPart          // a kitchen drawer, where a ghost in pyjamas sleeps beside a glow-worm

@@ -115,7 +115,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
     protected override Gesture GestureOf(int move) => move < Rods.Swing ? butMove[move] : butPlayer;
 
     /// <summary>Includes the taps that only bring the plumber to a rod.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

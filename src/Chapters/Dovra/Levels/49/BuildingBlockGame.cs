@@ -16,7 +16,7 @@ sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, ne
         Carry(baseButtons, "wisk_49_jimu", board);
     }
 
-    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.Select(GestureOf);
 
     protected override bool MayTake(int block) => BlockStacks.IsFree(Now, block);
 

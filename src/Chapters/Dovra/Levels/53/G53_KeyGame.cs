@@ -20,7 +20,7 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 
     bool IsAtRest => moves.All(move => move == null);
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -16,7 +16,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => tunes[^1].Length * BeatSeconds;
 
-    public override IEnumerable<Gesture> Way =>
+    public override IEnumerable<Gesture> SolvingGestures =>
         (isBegun ? [] : (Gesture[])[butPlayGame]).Concat(tunes.Skip(won).SelectMany((tune, later) => tune.Skip(later == 0 ? played.Count : 0)).Select(shell => (Gesture)clickButtons[shell]));
 
     /// <summary>A player who leaves in the middle of a tune has to hear it again.</summary>

@@ -109,7 +109,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         if (held.Piece >= 0 && IsOpen) held.Clear();
     }
 
-    public override IEnumerable<Gesture> Way => held.Piece < 0 ? base.Way : base.Way.Prepend(butCanCelSelect);
+    public override IEnumerable<Gesture> SolvingGestures => held.Piece < 0 ? base.SolvingGestures : base.SolvingGestures.Prepend(butCanCelSelect);
 
     protected override Gesture GestureOf((int From, int Choice, int To) move) => butHes.Through(move.From, move.To); // the solution always takes the first quill of a pot
 

@@ -24,7 +24,7 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
 
     public bool HasGas(int tap) => Pipe.Gas(Now).Contains(Pipes.FieldAt(tap));
 
-    public override IEnumerable<Gesture> Way => WayTo(Next, Now).Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => WayTo(Next, Now).Select(GestureOf);
 
     public override void PassGame()
     {

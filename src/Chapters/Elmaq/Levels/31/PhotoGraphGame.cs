@@ -41,7 +41,7 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
     public override bool IsForgetful => true;
 
     /// <summary>A swap takes a press on both panes.</summary>
-    public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button != photoBtn[0] ? (Gesture[])[press] : chosen.Piece switch
+    public override IEnumerable<Gesture> SolvingGestures => base.SolvingGestures.SelectMany(press => press.Button != photoBtn[0] ? (Gesture[])[press] : chosen.Piece switch
     {
         None => [photoBtn[0], photoBtn[1]],
         _ => [photoBtn[1 - chosen.Piece]],

@@ -34,7 +34,7 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
     protected override (int Piece, int Place)? Tap(int spark) => Now[spark] == Tray ? null : (spark, Tray);
 
     /// <summary>Sparks can only be taken back from the end, so the solution starts with a restart.</summary>
-    public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
+    public override IEnumerable<Gesture> SolvingGestures => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
     protected override void Look(Numbers state)
     {

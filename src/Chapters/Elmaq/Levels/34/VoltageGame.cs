@@ -36,7 +36,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     protected override (int Piece, int Place)? Tap(int eel) => Now[eel] == Tray ? null : (eel, Tray);
 
     /// <summary>Any eel may be in the way, so the solution starts with a restart.</summary>
-    public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
+    public override IEnumerable<Gesture> SolvingGestures => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
     protected override void Look(Numbers state)
     {

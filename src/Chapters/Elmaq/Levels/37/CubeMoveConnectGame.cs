@@ -38,7 +38,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex
 
     public override bool IsForgetful => true;
 
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -16,7 +16,7 @@ sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
     protected override bool IsMoving => isPlaying;
     protected override double SolveSeconds => tarPlayIndex.Length * (StrikeSeconds + BurnSeconds);
 
-    public override IEnumerable<Gesture> Way => tarPlayIndex.Skip(lit.Count).Select(candle => (Gesture)baseButtons[candle]);
+    public override IEnumerable<Gesture> SolvingGestures => tarPlayIndex.Skip(lit.Count).Select(candle => (Gesture)baseButtons[candle]);
 
     protected override void Init()
     {

@@ -27,7 +27,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     int Lawn => Math.Min(curIndex, lawns.Length - 1);
 
-    public override IEnumerable<Gesture> Way =>
+    public override IEnumerable<Gesture> SolvingGestures =>
         [.. Enumerable.Range(Lawn, lawns.Length - Lawn).SelectMany(lawn => WayOver(lawn, lawn == curIndex ? cell : StartOf(lawn)).Select(side => (Gesture)butMoves[((int)side + Turned(lawn)) % Quarters]))];
 
     int StartOf(int lawn) => Array.IndexOf(lawns[lawn], Turtle);

@@ -30,7 +30,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
     protected override Gesture GestureOf(int move) => move < Sides ? dirBtns[move] : move == TakeBack ? backBtn : executeBtn;
 
     /// <summary>Both errands share their buttons, so only the current one has a way.</summary>
-    public override IEnumerable<Gesture> Way => IsOn ? base.Way : [];
+    public override IEnumerable<Gesture> SolvingGestures => IsOn ? base.SolvingGestures : [];
 
     protected override void Sound(int move) => PlayNewSound("kdb_46_pingmuanniu");
 

@@ -36,7 +36,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
     public override void ResetAll(bool isInstant) => Start(Deal);
 
     /// <summary>Leaving a multiple of three cards after each turn wins the last one.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {

@@ -28,7 +28,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
     protected override double SolveSeconds => shownGame.Length * SolveStep;
 
     /// <summary>Produces one move at a time, because black's next move depends on white's answer.</summary>
-    public override IEnumerable<Gesture> Way
+    public override IEnumerable<Gesture> SolvingGestures
     {
         get
         {
