@@ -107,7 +107,7 @@ sealed class NumberRowsLock : Lock
         });
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int at = row;
         // Start with the fullest row. A wrong one must be corrected before the last row is full, because that makes the lock check them all.

@@ -250,7 +250,7 @@ public class Dials : Lock
         return OnScreen(dial, hand.Length() < Numb ? new(Arm, 0) : Vector2.Transform(hand, Matrix3x2.CreateRotation(Math.Clamp(degrees, -Arm, Arm) / QVTool.Math.Degrees)));
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         for (int i = 0; i < dials.Length; i++)
         {

@@ -1,7 +1,7 @@
 namespace Latchlight;
 
 /// <summary>Keys that fill a display one after the other. The lock judges the full display, and clears it if it is wrong.</summary>
-/// <remarks>This file says what a press does to the entry, and when the entry is judged. Keys.Display.cs shows the entry, and that it is wrong. Keys.Way.cs finds the presses that lead to an answer. Each has the options for its own part: <c>Keys(…).Sink(8).AtOnce()</c>.</remarks>
+/// <remarks>This file says what a press does to the entry, and when the entry is judged. Keys.Display.cs shows the entry, and that it is wrong. Keys.Gestures.cs finds the presses that lead to an answer. Each has the options for its own part: <c>Keys(…).Sink(8).AtOnce()</c>.</remarks>
 public sealed partial class Keys : Lock
 {
     const int None = -1; // in places of the display that are still empty

@@ -72,10 +72,10 @@ public abstract class Lock : ISolvable
     protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);
 
     public virtual bool IsForgetful => BeginsAnew;
-    public IEnumerable<Gesture> SolvingGestures => Hand(WayTo(Answer));
+    public IEnumerable<Gesture> SolvingGestures => Hand(GesturesFor(Answer));
 
     /// <summary>The gestures that enter an answer from the lock's current state.</summary>
-    protected abstract IEnumerable<Gesture> WayTo(int[] answer);
+    protected abstract IEnumerable<Gesture> GesturesFor(int[] answer);
 
     // ---- what its options change, see LockOptions
 
@@ -308,7 +308,7 @@ public abstract class Lock : ISolvable
         protected override bool HasFanfare => first.HasFanfare;
         protected override bool IsEntered => first.IsEntered;
 
-        protected override IEnumerable<Gesture> WayTo(int[] answer) => first.Hand(first.WayTo(answer));
+        protected override IEnumerable<Gesture> GesturesFor(int[] answer) => first.Hand(first.GesturesFor(answer));
         protected override void Draw() => first.Draw();
         protected override void ShowRight(int[] answer) => first.ShowRight(answer);
         protected override void Retire() => first.Retire();

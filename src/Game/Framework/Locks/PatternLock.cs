@@ -48,7 +48,7 @@ public class PatternLock : Lock
     protected override bool HasFanfare => false;
     public override bool IsForgetful => true;
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => [dots.Through(answer)];
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => [dots.Through(answer)];
 
     /// <summary>True if the stroke may go on from its last dot to this one.</summary>
     protected virtual bool CanJoin(int last, int dot) => !Now.Contains(dot);

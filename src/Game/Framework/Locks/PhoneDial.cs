@@ -96,7 +96,7 @@ public sealed class PhoneDial : Lock
     }
 
     /// <summary>A number that began wrong must be dialled to its end first.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int dialled = entered % Answer.Length;
         var rest = Now.Take(dialled).SequenceEqual(answer.Take(dialled)) ? answer.Skip(dialled)

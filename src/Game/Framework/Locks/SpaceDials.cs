@@ -25,7 +25,7 @@ public sealed class SpaceDials : Lock
         }
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) =>
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) =>
         knobs.Index().Where(knob => Now[knob.Index] != answer[knob.Index]).Select(knob => new Gesture(knob.Item, grips[knob.Index].HandTo(answer[knob.Index])));
 
     protected override void Draw()

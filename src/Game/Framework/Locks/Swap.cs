@@ -62,7 +62,7 @@ public sealed class Swap : Lock
     public override bool IsForgetful => true;
 
     /// <summary>Moves one piece after the other to its place.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         if (hand.Choice.Piece is >= 0 and var piece) yield return pieces[piece]; // first puts the chosen piece back
         foreach (var (one, other) in new Slots([.. Now], answer, kinds).Way(new([.. Now]))!)

@@ -71,7 +71,7 @@ public sealed class Wheels : Lock
         Advance(wheel, way);
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) =>
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) =>
         wheels.SelectMany((wheel, i) => (answer[i] - Now[i] + SymbolsOf(i)) % SymbolsOf(i) is > 0 and var taps
             ? [.. reach(i).Select(button => (Gesture)button), .. Enumerable.Repeat<Gesture>(wheel, taps)] : Array.Empty<Gesture>());
 

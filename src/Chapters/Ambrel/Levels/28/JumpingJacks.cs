@@ -29,7 +29,7 @@ sealed class JumpingJacks : Lock
         Draw();
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         foreach (var (jack, cord) in strings.Index())
             for (var (pose, way) = (Now[jack], ways[jack]); pose != answer[jack]; (pose, way) = Next(pose, way)) yield return cord;

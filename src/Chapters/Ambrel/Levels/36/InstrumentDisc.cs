@@ -62,7 +62,7 @@ sealed class InstrumentDisc : Lock
         Array.Fill(Now, None);
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(right % answer.Length).Select(instrument => new Gesture(disc, hand.HandTo(-instrument * Step)));
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => answer.Skip(right % answer.Length).Select(instrument => new Gesture(disc, hand.HandTo(-instrument * Step)));
 
     /// <summary>Lights the instruments that were already right when the player read the programme.</summary>
     public void Look() => Draw();

@@ -45,7 +45,7 @@ sealed class ScratchLock : Lock
     bool IsAlong(int[] line) => pressed.SequenceEqual(line) || pressed.SequenceEqual(line.Reverse());
 
     /// <summary>If the player has begun another line, this fills it up first, which clears it.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         if (pressed.Count > 0)
             foreach (int stud in Enumerable.Range(0, studs.Length).Except(pressed).Take(Length - pressed.Count).ToArray()) yield return studs[stud];

@@ -66,7 +66,7 @@ sealed class Login : Lock
 
     protected override bool HasFanfare => false;
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int entered = Entered, same = answer.Skip(1).Zip(Now.Skip(1)).TakeWhile(pair => pair.First == pair.Second).Count();
         for (int i = (answer[0] - Now[0] + faces.Length) % faces.Length; i > 0; i--) yield return right;

@@ -22,7 +22,7 @@ sealed class TeaGlasses : Lock
 
     protected override bool IsRight => Now.Select(Height).SequenceEqual(Answer);
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) =>
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) =>
         glasses.SelectMany((glass, i) => Enumerable.Range(Now[i], ThereAndBack).TakeWhile(presses => Height(presses) != answer[i]).Select(_ => (Gesture)glass));
 
     void Press(int glass)

@@ -42,7 +42,7 @@ sealed class FrogBucket : Lock
 
     protected override void Retire() => bucket.CanClick = false;
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         if (!frog.Visible) yield return Gesture.To(bucket, new(bucket.Home.X, bucket.Home.Y + Deepest));
         yield return Gesture.To(bucket, bucket.Home);

@@ -33,7 +33,7 @@ sealed class OneStick : Lock
 
     public override bool IsForgetful => true;
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int from = Misplaced((now, wanted) => now > wanted), to = Misplaced((now, wanted) => now < wanted);
         if (from < 0) yield break;

@@ -78,7 +78,7 @@ sealed class RootScales : Lock
         Stand(Lean * DegreesPerNotch);
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         foreach (var (place, button) in places.Index())
             if (Now[place] != Empty && Now[place] != answer[place]) yield return button;

@@ -96,7 +96,7 @@ sealed class ToAndFro : Lock
 
     protected override void Retire() => tool.CanClick = false;
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         yield return new(tool, Sides());
 

@@ -103,7 +103,7 @@ sealed class PictureLines : Lock
         flame.Position = fields[First(line) + Math.Min(Entered(line), lines[line].Length - 1)].Position + belowField;
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int wrong = Now.Index().All(field => field.Item == Empty || field.Item == answer[field.Index]) ? 0 : Now.Count(key => key != Empty);
         int[] begun = [.. lines.Select((_, line) => wrong > 0 ? 0 : Entered(line))];

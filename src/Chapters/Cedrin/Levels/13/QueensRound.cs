@@ -73,7 +73,7 @@ sealed class QueensRound : Lock
     /// <summary>The next door of the round. If the player has left the round, the next door on the way to its start.</summary>
     public ClickButton NextDoor => IsOnRound && !IsEntered && doors.Index().Any(door => Beyond(Here, door.Index) == Answer[walked]) ? DoorTo(Answer[walked]) : DoorTo(First);
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         while (!IsSolved && !IsRight) yield return NextDoor;
     }

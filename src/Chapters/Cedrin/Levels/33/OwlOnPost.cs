@@ -50,7 +50,7 @@ sealed class OwlOnPost : Lock
 
     protected override void Draw() => Place(Now[0] == 1 ? height : owl.Home.Y);
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         if (Now[0] != answer[0]) yield return Gesture.To(owl, new Vector2(owl.Home.X, height));
     }

@@ -129,7 +129,7 @@ sealed class ListeningHorn
             Show(Now[0] * Step);
         }
 
-        protected override IEnumerable<Gesture> WayTo(int[] answer)
+        protected override IEnumerable<Gesture> GesturesFor(int[] answer)
         {
             foreach (var button in horn.Missing(number)) yield return button;
             if (Now[0] != answer[0]) yield return new(dial, hand.HandTo(answer[0] * Step));

@@ -49,7 +49,7 @@ sealed class NailBoard : Lock
         Judge();
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         for (int road = 0; road < answer.Length; road++)
             if (Now[road] != answer[road]) yield return answer[road] == 1 ? nails.Through(from[road], to[road]) : threads[road];

@@ -24,7 +24,7 @@ sealed class ChalkRings : Lock
         Draw();
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Except(Now).Select(drawing => (Gesture)drawings[drawing]);
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => answer.Except(Now).Select(drawing => (Gesture)drawings[drawing]);
 
     void Ring(int drawing)
     {

@@ -73,7 +73,7 @@ sealed class PinBoard : Lock
     }
 
     /// <summary>Moves each pin to a free hole for its kind. If there is no such hole, moves a wrong pin out of the way first.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int[] now = [.. Now];
         if (held.Piece >= 0) yield return holes[held.Piece];

@@ -112,7 +112,7 @@ sealed class HerbScales : Lock
 
     protected override void Draw() => Stand(Angle);
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         foreach (var (deed, units, pours) in herbs)
         {

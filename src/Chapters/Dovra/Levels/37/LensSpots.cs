@@ -27,7 +27,7 @@ sealed class LensSpots : Lock
         Draw();
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => spots.Where((_, i) => Now[i] == 0).Select(spot => Gesture.To(lens, spot.Home));
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => spots.Where((_, i) => Now[i] == 0).Select(spot => Gesture.To(lens, spot.Home));
 
     protected override void Draw()
     {

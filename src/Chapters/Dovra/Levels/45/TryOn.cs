@@ -30,7 +30,7 @@ sealed class TryOn : Lock
         });
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         if (Now[0] != answer[0]) yield return hats[answer[0]];
     }

@@ -69,7 +69,7 @@ sealed class KickLock : Lock
         }), isQuick: true);
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         for (int side = 0; side < levers.Length; side++)
         {

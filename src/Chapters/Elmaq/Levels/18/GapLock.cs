@@ -21,7 +21,7 @@ sealed class GapLock : Lock
 
     int Gap => Array.IndexOf(Now, -1);
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(Gap).Select(button => new Gesture(buttons[button]));
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => answer.Skip(Gap).Select(button => new Gesture(buttons[button]));
 
     /// <summary>Shows the first pair, because the clue is known now.</summary>
     public void Wake() => Draw();

@@ -104,7 +104,7 @@ sealed class Elmaq_27_password1 : Lock
         (row, balance, isChosen, isPaid) = (Gallons, OnCard, false, false);
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         foreach (int some in new[] { Gallons, Price })
         {

@@ -29,7 +29,7 @@ sealed class CallLock : Lock
 
     int Called => Sent / marks.Length;
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int first = Called * marks.Length, set = mark;
         if (!Now[first..Sent].SequenceEqual(answer[first..Sent]))

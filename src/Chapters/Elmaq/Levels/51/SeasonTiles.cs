@@ -22,7 +22,7 @@ sealed class SeasonTiles : Lock
     /// <summary>Called when the season has changed.</summary>
     public void Follow() => Draw();
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int now = season();
         for (int then = 0; then < notes.Length; then++)
