@@ -22,7 +22,7 @@ public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links 
     public static (int Part, int Way) Read(int move) => move < 0 ? (~move, -1) : (move, 1);
 
     /// <summary>If no part affects another, each one is set right in turn.</summary>
-    public override List<int>? Way(Numbers from) => links != null || onlyDifferences ? Search.Way(this, from)
+    public override List<int>? SolutionFrom(Numbers from) => links != null || onlyDifferences ? Search.SolutionFrom(this, from)
         : [.. goal.SelectMany((value, i) => Enumerable.Repeat(i, (value - from[i] + steps) % steps))];
 
     public override bool Solved(Numbers state)

@@ -43,7 +43,7 @@ public sealed class Jumps(string rows) : Rules<Numbers, (int Piece, Side Side)>
     }
 
     /// <summary>Any solution will do, and the first one is found after a few boards.</summary>
-    public override List<(int Piece, Side Side)>? Way(Numbers from)
+    public override List<(int Piece, Side Side)>? SolutionFrom(Numbers from)
     {
         HashSet<Numbers> seen = [];
         List<(int Piece, Side Side)> way = [];

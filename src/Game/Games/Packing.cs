@@ -36,7 +36,7 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : Rules<Nu
     public override bool Solved(Numbers state) => state.IndexOf(Beside) < 0;
 
     /// <summary>Takes the wrong shapes off the board, then puts each where it belongs.</summary>
-    public override List<(int Piece, int Place)> Way(Numbers from)
+    public override List<(int Piece, int Place)> SolutionFrom(Numbers from)
     {
         int[] wrong = [.. Enumerable.Range(0, cells.Length).Where(piece => from[piece] != cells[piece][0])];
         return [.. wrong.Where(piece => from[piece] != Beside).Select(piece => (piece, Beside)), .. wrong.Select(piece => (piece, cells[piece][0]))];

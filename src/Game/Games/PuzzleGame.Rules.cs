@@ -7,7 +7,7 @@ namespace Latchlight;
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
     const double LongestMove = 5, BackSeconds = .4, RewindSeconds = .25, SeeSeconds = 2;
-    const int LongestWay = 60; // moves that a skip may need if no way is known when it begins
+    const int LongestSolution = 60; // moves that a skip may need if no solution is known when it begins
     const int MostRewinds = 10; // after more moves, a skip takes several back at a time
     const int Mixing = 100; // the least number of random moves that lead to a start
     const int MostMixing = 1_000_000; // the most moves. By then, a start would have been found
@@ -40,14 +40,14 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     protected IEnumerable<TMove> Waiting => waiting;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => (Pace + LongestMove) * ((RestSoon?.Count ?? LongestWay) + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * ((RestSoon?.Count ?? LongestSolution) + 1);
 
     /// <summary>The solution. If it isn't set, a search finds it.</summary>
-    public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Start) ?? []);
+    public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.SolutionFrom(Start) ?? []);
     List<TMove>? found;
 
     /// <summary>The moves that solve the game from the current board, or null if it must restart.</summary>
-    IReadOnlyList<TMove>? Rest => Now.Equals(Start) ? Moves : Solution == null ? Rules.Way(Now) : Search.WayBack(Rules, Now, Start, Solution);
+    IReadOnlyList<TMove>? Rest => Now.Equals(Start) ? Moves : Solution == null ? Rules.SolutionFrom(Now) : Search.WayBack(Rules, Now, Start, Solution);
 
     /// <summary>The same for a skip, while the player waits: null also if finding the moves takes too long.</summary>
     IReadOnlyList<TMove>? RestSoon
@@ -72,7 +72,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>Gives the game a random start, and a new one each time it loads or restarts. Call this in <c>Init</c>. Legal moves lead from the drawn board to the start. They must be reversible, so that the game can be won.</summary>
     /// <param name="fits">An extra condition for the start. For example, a missing piece must lie where its hollow is drawn.</param>
     protected void Deal(Func<TState, bool>? fits = null) => Deal(() =>
-        Enumerable.Range(0, Draws).Select(_ => Mix(fits)).MaxBy(state => Search.Soon(() => Rules.Way(state))?.Count ?? int.MaxValue)!);
+        Enumerable.Range(0, Draws).Select(_ => Mix(fits)).MaxBy(state => Search.Soon(() => Rules.SolutionFrom(state))?.Count ?? int.MaxValue)!);
 
     TState Mix(Func<TState, bool>? fits)
     {

@@ -25,5 +25,5 @@ public abstract class Rules<TState, TMove> where TState : notnull
     public virtual string Text(TState state) => $"{state}";
 
     /// <summary>Moves that solve the game from here, or null. Rules that know a solution override this, and no search is needed.</summary>
-    public virtual List<TMove>? Way(TState from) => Search.Way(this, from);
+    public virtual List<TMove>? SolutionFrom(TState from) => Search.SolutionFrom(this, from);
 }

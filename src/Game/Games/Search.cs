@@ -11,12 +11,12 @@ public static class Search
     [ThreadStatic] static bool isBrief; // see Soon
 
     /// <summary>The shortest solution, or null if there is none. Throws if the search takes too long.</summary>
-    public static List<TMove>? Way<TState, TMove>(Rules<TState, TMove> rules, TState from) where TState : notnull
+    public static List<TMove>? SolutionFrom<TState, TMove>(Rules<TState, TMove> rules, TState from) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);
         while (boards.Next() is { } board)
         {
-            if (board.IsSolved) return board.Way();
+            if (board.IsSolved) return board.MovesHere();
             if (isBrief && boards.Count > MostSoon) return null;
             if (boards.Count > Most) throw new InvalidOperationException($"{rules.GetType().Name} isn't solved after {Most} boards. Give the game its Solution.");
         }
@@ -44,8 +44,8 @@ public static class Search
         foreach (var (i, move) in way.Index()) known[start = rules.Apply(start, move)] = i + 1;
         var boards = new Boards<TState, TMove>(rules, from);
         while (boards.Next() is { } board && boards.Count <= MostSoon)
-            if (board.IsSolved) return board.Way();
-            else if (known.TryGetValue(board.State, out int made)) return [.. board.Way(), .. way.Skip(made)];
+            if (board.IsSolved) return board.MovesHere();
+            else if (known.TryGetValue(board.State, out int made)) return [.. board.MovesHere(), .. way.Skip(made)];
         return null;
     }
 
@@ -87,7 +87,7 @@ public static class Search
         var text = new StringBuilder();
         var (boards, solved) = All(rules, start);
         var shortest = solved.FirstOrDefault();
-        if (shortest == null && stored == null && Soon(() => rules.Way(start)) is { } known) text.AppendLine($"  its rules know a solution of {known.Count} moves");
+        if (shortest == null && stored == null && Soon(() => rules.SolutionFrom(start)) is { } known) text.AppendLine($"  its rules know a solution of {known.Count} moves");
         if (stored != null)
         {
             if (FaultIn(stored, rules, start) is { } fault) text.AppendLine($"  WRONG: {fault}");
@@ -99,7 +99,7 @@ public static class Search
         }
         bool isWhole = boards.Next() == null;
         text.AppendLine($"  {boards.Count}{(isWhole ? "" : " and more")} boards, {solved.Count} solved");
-        if (shortest?.Way() is { } way) text.AppendLine($"  the shortest solution has {way.Count} moves: {string.Join(" ", way)}");
+        if (shortest?.MovesHere() is { } way) text.AppendLine($"  the shortest solution has {way.Count} moves: {string.Join(" ", way)}");
 
         var leading = Leading(solved);
         if (isWhole && solved.Count > 0) text.AppendLine($"  dead ends: {100 - 100L * leading.Count / boards.Count} % of the boards");
@@ -144,7 +144,7 @@ public static class Search
         /// <summary>The number of moves to a solved board, or -1 while that isn't known.</summary>
         public int Far { get; set; } = -1;
 
-        public List<TMove> Way()
+        public List<TMove> MovesHere()
         {
             var way = new List<TMove>();
             for (var board = this; board.Before != null; board = board.Before) way.Add(board.Move);

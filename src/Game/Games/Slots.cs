@@ -20,7 +20,7 @@ public class Slots(int[] start, int[] goal, int[]? kinds = null) : Rules<Numbers
     public override bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
     /// <summary>Each move puts a piece in its place. If the rules forbid one of these moves, a search finds another way.</summary>
-    public override List<(int One, int Other)>? Way(Numbers from)
+    public override List<(int One, int Other)>? SolutionFrom(Numbers from)
     {
         var way = new List<(int, int)>();
         var state = from;
@@ -28,7 +28,7 @@ public class Slots(int[] start, int[] goal, int[]? kinds = null) : Rules<Numbers
         {
             if (state[i] == goal[i]) continue;
             var move = (i, state.IndexOf(goal[i]));
-            if (!Can(state, move)) return base.Way(from);
+            if (!Can(state, move)) return base.SolutionFrom(from);
             way.Add(move);
             state = Apply(state, move);
         }

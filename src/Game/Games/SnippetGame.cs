@@ -90,7 +90,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
     }
 
     /// <summary>Turns each piece upright, then pulls it to its place, unless it lay there already.</summary>
-    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.SelectMany(move => move.Piece < pieces.Count ? Now[move.Piece] == Tray ? [GestureOf(move)] : []
+    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.SelectMany(move => move.Piece < pieces.Count ? Now[move.Piece] == Tray ? [GestureOf(move)] : []
         : Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns));
 
     /// <summary>The state holds the place of each piece, its own or none, and then how many quarter turns each has to the right.</summary>
@@ -116,7 +116,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
 
         public override bool Solved(Numbers state) => !state.Take(turned.Length).Contains(Tray);
 
-        public override List<(int Piece, int Place)> Way(Numbers from) =>
+        public override List<(int Piece, int Place)> SolutionFrom(Numbers from) =>
             [.. Enumerable.Range(0, turned.Length).Where(piece => from[piece] == Tray).SelectMany(piece =>
                 from[turned.Length + piece] == 0 ? ((int, int)[])[(piece, piece)] : [(turned.Length + piece, 0), (piece, piece)])];
     }

@@ -61,7 +61,7 @@ public class RulesTests
     {
         var rules = new Neighbours(columns: 3, start: [5, 1, 3, 2, 4, 0]);
         Assert.That(rules.Moves(rules.Start).Where(move => move.One == 2 || move.Other == 2), Is.EquivalentTo(new[] { (2, 4), (2, 5) }), "not over the edge");
-        Assert.That(rules.Solved(After(rules, [.. rules.Way(rules.Start)])));
+        Assert.That(rules.Solved(After(rules, [.. rules.SolutionFrom(rules.Start)])));
     }
 
     [Test]
@@ -125,7 +125,7 @@ public class RulesTests
     public void A_solution_contains_no_forbidden_swap()
     {
         var rules = new InOneRow();
-        Assert.That(rules.Solved(After(rules, [.. rules.Way(rules.Start)!])));
+        Assert.That(rules.Solved(After(rules, [.. rules.SolutionFrom(rules.Start)!])));
     }
 
     [Test]

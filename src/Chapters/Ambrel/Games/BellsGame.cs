@@ -107,6 +107,6 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         public override bool Solved(Numbers struck) => struck.SequenceEqual(bells);
 
         /// <summary>After a wrong stroke the player must finish the melody before a new one begins.</summary>
-        public override List<int> Way(Numbers from) => [.. bells.Skip(from.Count), .. from.SequenceEqual(bells.Take(from.Count)) ? [] : bells];
+        public override List<int> SolutionFrom(Numbers from) => [.. bells.Skip(from.Count), .. from.SequenceEqual(bells.Take(from.Count)) ? [] : bells];
     }
 }

@@ -65,7 +65,7 @@ public sealed class Swap : Lock
     protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         if (hand.Choice.Piece is >= 0 and var piece) yield return pieces[piece]; // first puts the chosen piece back
-        foreach (var (one, other) in new Slots([.. Now], answer, kinds).Way(new([.. Now]))!)
+        foreach (var (one, other) in new Slots([.. Now], answer, kinds).SolutionFrom(new([.. Now]))!)
         {
             yield return pieces[one];
             yield return pieces[other];

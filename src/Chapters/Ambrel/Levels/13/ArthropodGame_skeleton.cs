@@ -106,12 +106,12 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         }
 
         /// <summary>The limbs don't get in each other's way, so each one is solved separately.</summary>
-        public override List<int>? Way(Numbers from)
+        public override List<int>? SolutionFrom(Numbers from)
         {
             List<int> way = [];
             foreach (int[] limb in limbs)
             {
-                if (Search.Way(new Limb(this, limb), from) is not { } part) return null;
+                if (Search.SolutionFrom(new Limb(this, limb), from) is not { } part) return null;
                 way.AddRange(part);
                 from = part.Aggregate(from, Apply);
             }

@@ -89,7 +89,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
         }
 
         /// <summary>Always continues with the marble that needs the fewest flaps turned.</summary>
-        public override List<int> Way(Numbers from)
+        public override List<int> SolutionFrom(Numbers from)
         {
             List<int> way = [];
             while (!Solved(from))

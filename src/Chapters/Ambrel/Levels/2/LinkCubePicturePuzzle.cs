@@ -25,7 +25,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         KeepMoving(_ => DrawBands(), isBusy: () => stars.Index().Any(star => star.Item.Position != PositionOf(Now[star.Index])));
     }
 
-    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.Select(GestureOf);
 
     protected override bool MayTake(int star) => !IsMoving;
 
@@ -152,7 +152,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         static IEnumerable<(int One, int Other)> Bands(int figure) =>
             Enumerable.Range(0, Stars).Select(star => (star, (star + 1) % Stars)).Concat(figure == 0 ? [] : [(1, 6), (2, 5)]);
 
-        public override List<(int Star, int Peg)> Way(Numbers from)
+        public override List<(int Star, int Peg)> SolutionFrom(Numbers from)
         {
             List<(int, int)> way = [];
             for (var state = from; !Solved(state); state = Apply(state, way[^1])) way.Add(Next(state));

@@ -18,7 +18,7 @@ sealed class MotorGame : PlacingGame
 
     public MotorGame(RoomPart part) : this(part, new Race()) { }
 
-    MotorGame(RoomPart part, Race race) : base(part, race) => (this.race, Solution) = (race, race.Way(race.Start));
+    MotorGame(RoomPart part, Race race) : base(part, race) => (this.race, Solution) = (race, race.SolutionFrom(race.Start));
 
     /// <summary>The mouse whose lane is empty at first.</summary>
     public SceneObject Late => motor[0];
@@ -31,7 +31,7 @@ sealed class MotorGame : PlacingGame
         startBtn.onDown += () => Act(CanBeWon ? Race.Bell : Race.Trial);
     }
 
-    public override IEnumerable<Gesture> SolvingGestures => race.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => race.SolutionFrom(Now)!.Select(GestureOf);
 
     protected override bool IsRun((int Piece, int Place) move) => move.Piece == Race.Bits;
 
@@ -192,7 +192,7 @@ sealed class MotorGame : PlacingGame
         public override bool Solved(Numbers state) => state[Bits] != Tray;
 
         /// <summary>Takes back all bits in the wrong place, then puts each bit where it belongs.</summary>
-        public override List<(int Piece, int Place)>? Way(Numbers from)
+        public override List<(int Piece, int Place)>? SolutionFrom(Numbers from)
         {
             int[] goal = [.. Enumerable.Repeat(Tray, Bits)];
             foreach (var (lane, mouse) in lanes.Index())

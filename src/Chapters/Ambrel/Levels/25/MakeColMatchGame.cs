@@ -29,7 +29,7 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
     public override IEnumerable<Gesture> SolvingGestures =>
     [
         .. chosen.Piece < 0 ? (Gesture[])[] : [itemArr[chosen.Piece]], // a second tap cancels the choice
-        .. Rules.Way(Now)!.SelectMany(move => (Gesture[])[itemArr[move.One], itemArr[move.Other]]),
+        .. Rules.SolutionFrom(Now)!.SelectMany(move => (Gesture[])[itemArr[move.One], itemArr[move.Other]]),
     ];
 
     protected override Gesture GestureOf((int One, int Other) move) => itemArr[move.Other];

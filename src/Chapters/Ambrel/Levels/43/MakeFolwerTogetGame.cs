@@ -74,6 +74,6 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 
         public override bool Solved(Numbers state) => HomeIn(state) == Blossoms;
 
-        public override List<int>? Way(Numbers from) => [.. OrderIn(from).Skip(HomeIn(from)).Select(flower => flower / PerPot)];
+        public override List<int>? SolutionFrom(Numbers from) => [.. OrderIn(from).Skip(HomeIn(from)).Select(flower => flower / PerPot)];
     }
 }

@@ -100,7 +100,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
         public override bool Solved(Numbers state) => state.Equals(Whole);
 
         /// <summary>Each corner tile is turned over by one button only. Once all pictures show, each is turned upright.</summary>
-        public override List<int>? Way(Numbers from) =>
+        public override List<int>? SolutionFrom(Numbers from) =>
             [.. Enumerable.Range(0, corners.Length).Where(corner => !IsPicture(from, cornerTiles[corner])).Select(corner => Count + corner),
                 .. Enumerable.Range(0, Count).SelectMany(tile => Enumerable.Repeat(tile, (4 - TurnsOf(from, tile)) % 4))];
     }

@@ -116,7 +116,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
         public override bool Solved(Numbers state) => state[Switch] == On;
 
         /// <summary>Moves each plug to its row as soon as no other one is in its way.</summary>
-        public override List<(int Piece, int Site)> Way(Numbers from)
+        public override List<(int Piece, int Site)> SolutionFrom(Numbers from)
         {
             List<(int Piece, int Site)> way = [];
             while (solution.Index().Any(plug => from[plug.Index] % Rows != plug.Item))

@@ -155,12 +155,12 @@ sealed class Cargo : Rules<Numbers, (int Crate, int Column)>
     // All crates together have exactly the size of four rows.
     public override bool Solved(Numbers state) => state.Count == order.Length && Heaps(state).All(heap => heap == Rows - Full);
 
-    public override List<(int Crate, int Column)>? Way(Numbers from)
+    public override List<(int Crate, int Column)>? SolutionFrom(Numbers from)
     {
         if (Solved(from)) return [];
         if (IsTooHigh(from) || Gaps(from).Any()) return null;
         foreach (var move in Moves(from))
-            if (Way(Apply(from, move)) is { } rest)
+            if (SolutionFrom(Apply(from, move)) is { } rest)
                 return [move, .. rest];
         return null;
     }

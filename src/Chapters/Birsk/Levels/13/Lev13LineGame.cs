@@ -99,7 +99,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         }
         public override bool Solved(Numbers state) => state.AreAt(goal);
 
-        public override List<int> Way(Numbers from) =>
+        public override List<int> SolutionFrom(Numbers from) =>
             [.. Moves(from).SelectMany(stone => Enumerable.Repeat(stone, (goal[stone] - from[stone] + Turns(kinds[stone])) % Turns(kinds[stone])))];
 
         /// <summary>The stones that the water can reach, in that order.</summary>

@@ -49,7 +49,7 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, rules)
 
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
 
-        public override List<(int One, int Other)> Way(Numbers from)
+        public override List<(int One, int Other)> SolutionFrom(Numbers from)
         {
             var way = new List<(int, int)>();
             for (int left = SwapsFrom(from); left > 0; left--)

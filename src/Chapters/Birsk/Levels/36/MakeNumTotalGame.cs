@@ -86,7 +86,7 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
         public override bool Solved(Numbers state) => !Moves(state).Any();
 
         /// <summary>No guest ever gets more than he ordered, because the plates are filled one after another.</summary>
-        public override List<int> Way(Numbers from)
+        public override List<int> SolutionFrom(Numbers from)
         {
             List<int> way = [];
             for (int guest = 0; guest < wanted.Length; guest++)

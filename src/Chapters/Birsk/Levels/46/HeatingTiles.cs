@@ -19,7 +19,7 @@ sealed class HeatingTiles(int[] taps, int flames) : Rules<Numbers, int>
     public override bool Solved(Numbers board) => board[Flames] == Boards;
 
     /// <summary>A tile needs a tap if its row and column together have an odd number of cold tiles.</summary>
-    public override List<int> Way(Numbers from)
+    public override List<int> SolutionFrom(Numbers from)
     {
         List<int> way = [];
         for (var board = from; !Solved(board); board = Apply(board, way[^1]))

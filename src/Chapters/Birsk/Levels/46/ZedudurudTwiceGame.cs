@@ -27,7 +27,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
     void Begin(int flames)
     {
         Rules = new HeatingTiles(taps, flames);
-        Solution = Rules.Way(Rules.Start);
+        Solution = Rules.SolutionFrom(Rules.Start);
     }
 
     protected override Gesture GestureOf(int tile) => btns[tile];

@@ -56,7 +56,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
         {
             Numbers chimes;
             do chimes = new(QVTool.Random.sort([.. Start]));
-            while (chimes.Index().Any(tube => tube.Item == HomeOf(tube.Index)) || chimes.Index().Count(tube => Math.Abs(tube.Item - HomeOf(tube.Index)) == 1) != 2 || Search.Way(this, chimes) == null);
+            while (chimes.Index().Any(tube => tube.Item == HomeOf(tube.Index)) || chimes.Index().Count(tube => Math.Abs(tube.Item - HomeOf(tube.Index)) == 1) != 2 || Search.SolutionFrom(this, chimes) == null);
             return chimes;
         }
 

@@ -24,7 +24,7 @@ sealed class BookStrips(int strips) : Rules<Numbers, (int Strip, int Place)>
     public override bool Solved(Numbers row) => row.Index().All(strip => strip.Item == strip.Index);
 
     /// <summary>First come the strips in the row, because they may be in the places of strips from the heap.</summary>
-    public override List<(int Strip, int Place)> Way(Numbers row)
+    public override List<(int Strip, int Place)> SolutionFrom(Numbers row)
     {
         var way = new List<(int Strip, int Place)>();
         while (!Solved(row))
@@ -62,7 +62,7 @@ sealed class ZhuJianGame(RoomPart part) : PlacingGame(part)
         foreach (var (i, strip) in items.Index()) strip.Rotation = row[i] == Tray ? i * 29 % 50 - 25 : 0;
     }
 
-    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.Select(GestureOf);
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {

@@ -26,7 +26,7 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
 
     protected override int PlaceUnder(int peacock) => beds.Nearest(btns[peacock].Position, Reach) is >= 0 and var bed ? bed : Now[peacock];
 
-    public override IEnumerable<Gesture> SolvingGestures => (Rules.Way(Now) ?? []).Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => (Rules.SolutionFrom(Now) ?? []).Select(GestureOf);
 
     /// <summary>The flowers change only when a peacock is put down. If they did so earlier, the player could test a peacock by lifting it.</summary>
     protected override void Look(Numbers state)

@@ -80,7 +80,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         public override bool Solved(Numbers state) => Beam(state, 0).Sign + Beam(state, 1).Sign == 1 && Beam(state, 0).Sign >= 0 && Beam(state, 1).Sign >= 0;
 
         /// <summary>Sets one mirror after the other, until the light reaches both signs.</summary>
-        public override List<int> Way(Numbers from)
+        public override List<int> SolutionFrom(Numbers from)
         {
             List<int> way = [];
             for (int tile = 0; !Solved(from);)

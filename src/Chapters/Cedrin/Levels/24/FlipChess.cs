@@ -100,7 +100,7 @@ sealed class FlipChess : Rules<Numbers, (int From, int To)>
     }
 
     /// <summary>Plays a whole game, looking one answer ahead. A search through all boards would never end.</summary>
-    public override List<(int From, int To)>? Way(Numbers from)
+    public override List<(int From, int To)>? SolutionFrom(Numbers from)
     {
         for (int mood = 0; mood < Tries; mood++)
         {

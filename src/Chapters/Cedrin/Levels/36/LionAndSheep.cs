@@ -98,12 +98,12 @@ sealed class LionAndSheep : Rules<Numbers, int>
     static int At(int row, int column) => Array.IndexOf(Places, PlaceOf(row, column));
 
     /// <summary>Catches one sheep after the other, because a search for all at once would take long.</summary>
-    public override List<int>? Way(Numbers from)
+    public override List<int>? SolutionFrom(Numbers from)
     {
         List<int> way = [];
         while (!Solved(from))
         {
-            if (Search.Way(new Chase(this, from), from) is not { } chase) return null;
+            if (Search.SolutionFrom(new Chase(this, from), from) is not { } chase) return null;
             way.AddRange(chase);
             from = chase.Aggregate(from, Apply);
         }

@@ -32,7 +32,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
         Draw(Now = AllAt(side));
     }
 
-    public override IEnumerable<Gesture> SolvingGestures => (Rules.Way(Now) ?? []).Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => (Rules.SolutionFrom(Now) ?? []).Select(GestureOf);
 
     protected override Gesture GestureOf(int cup) => cups[cup];
 
@@ -41,7 +41,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     {
         if (!IsOpen || Rules.Solved(Now)) return;
         Rules = new Handles([.. Now], used);
-        Solution = Rules.Way(Now);
+        Solution = Rules.SolutionFrom(Now);
         base.PassGame();
     }
 
@@ -82,7 +82,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
 
         public override bool Solved(Numbers state) => !used.Contains(state[0]) && state.All(side => side == state[0]);
 
-        public override List<int>? Way(Numbers from)
+        public override List<int>? SolutionFrom(Numbers from)
         {
             int next = Enumerable.Range(0, Sides).FirstOrDefault(side => !used.Contains(side), -1);
             return next < 0 ? null : [.. from.SelectMany((side, cup) => Enumerable.Repeat(cup, (next - side + Sides) % Sides))];

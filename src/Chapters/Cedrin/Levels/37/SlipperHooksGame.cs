@@ -25,7 +25,7 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
     {
         Party = 1;
         Rules = new Hooks(parties[Party]);
-        Solution = Rules.Way(Now);
+        Solution = Rules.SolutionFrom(Now);
         for (int i = 0; i < slippers.Length; i++) slippers[i].MoveTo(slippers[i].Home, HomeSeconds);
         Look(Now);
     }
@@ -80,6 +80,6 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
         }
 
         public override bool Solved(Numbers state) => party.Index().All(hook => state[hook.Item] == hook.Index);
-        public override List<(int Piece, int Place)>? Way(Numbers from) => [.. party.Index().Where(hook => from[hook.Item] != hook.Index).Select(hook => (hook.Item, hook.Index))];
+        public override List<(int Piece, int Place)>? SolutionFrom(Numbers from) => [.. party.Index().Where(hook => from[hook.Item] != hook.Index).Select(hook => (hook.Item, hook.Index))];
     }
 }

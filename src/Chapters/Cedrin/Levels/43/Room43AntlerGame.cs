@@ -104,7 +104,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
         public override bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
 
         /// <summary>Taps one branch after the other until it is right. If the other antler is in the way, the branch gets another turn later.</summary>
-        public override List<int> Way(Numbers from)
+        public override List<int> SolutionFrom(Numbers from)
         {
             List<int> way = [];
             for (int turn = 0; turn < Rounds * goal.Length && !Solved(from); turn++)

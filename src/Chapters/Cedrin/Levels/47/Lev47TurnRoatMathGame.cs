@@ -110,8 +110,8 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
         }
 
         /// <summary>Winds in a wrong nest change places through the middle. The wheel turns at the same time and can end in eight positions, so this is the shortest of eight ways.</summary>
-        public override List<int> Way(Numbers from) => from.IndexOf(Middle) is >= 0 and var inside
-            ? [inside, .. Apply(from, inside) is var next && Solved(next) ? [] : Way(next)]
+        public override List<int> SolutionFrom(Numbers from) => from.IndexOf(Middle) is >= 0 and var inside
+            ? [inside, .. Apply(from, inside) is var next && Solved(next) ? [] : SolutionFrom(next)]
             : Enumerable.Range(0, Count).Select(turns => Way(from, turns)).MinBy(way => way.Count)!;
 
         static List<int> Way(Numbers from, int turns)

@@ -99,7 +99,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
         public override bool Solved(Numbers state) => !state.Contains(Tray);
 
         /// <summary>Takes off the wrong pieces first.</summary>
-        public override List<(int Piece, int Place)> Way(Numbers from)
+        public override List<(int Piece, int Place)> SolutionFrom(Numbers from)
         {
             int GoalOf(int piece) => PlaceOf(piece, columns[piece] + rows[piece] * Size);
             int[] wrong = [.. Enumerable.Range(0, shapes.Length).Where(piece => from[piece] != GoalOf(piece))];

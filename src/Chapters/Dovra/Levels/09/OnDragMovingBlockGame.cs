@@ -49,7 +49,7 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDrag
             }
         }
 
-        public override List<(int Piece, int Site)> Way(Numbers now)
+        public override List<(int Piece, int Site)> SolutionFrom(Numbers now)
         {
             var way = new List<(int, int)>();
             while (!Solved(now))

@@ -67,7 +67,7 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
         public override bool Solved(Numbers shining) =>
             Enumerable.Range(0, rows).All(row => IsRowRight(shining, row)) && Enumerable.Range(0, columns).All(column => IsColumnRight(shining, column));
 
-        public override List<int> Way(Numbers from) => [.. Moves(from).Where(lamp => from[lamp] != picture[lamp])];
+        public override List<int> SolutionFrom(Numbers from) => [.. Moves(from).Where(lamp => from[lamp] != picture[lamp])];
 
         static bool Fits(IEnumerable<int> line, int[] numbers, int at) =>
             string.Concat(line).Split('0', StringSplitOptions.RemoveEmptyEntries).Select(run => run.Length).SequenceEqual(numbers[(2 * at)..(2 * at + 2)].Where(number => number > 0));

@@ -54,7 +54,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     {
         get
         {
-            var way = Rules.Way(Now) ?? [];
+            var way = Rules.SolutionFrom(Now) ?? [];
             bool isBegun = way.Count > 0 && (way[0].One == chosen.Piece || way[0].Other == chosen.Piece);
             if (chosen.Piece >= 0 && !isBegun) yield return clickBtns[chosen.Piece];
             foreach (var (i, (one, other)) in way.Index())

@@ -31,7 +31,7 @@ sealed class SixSidedPanes(int[] cells, int[] turns) : Rules<Numbers, int>
     public override bool Solved(Numbers state) => Enumerable.Range(0, Panes).All(pane => state[pane] == pane && TurnOf(state, pane) == 0);
 
     /// <summary>The solution: first the rows, then every pane that is not upright.</summary>
-    public override List<int> Way(Numbers from)
+    public override List<int> SolutionFrom(Numbers from)
     {
         var way = new List<int>();
         for (int row = 0; row < rows.Length; row++)

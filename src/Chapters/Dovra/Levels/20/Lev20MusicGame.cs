@@ -79,7 +79,7 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
         public override bool Solved(Numbers state) => state.Take(Lamps).All(lamp => lamp == 1);
 
         /// <summary>Completes the chord that the player has begun, then plays the one for each dark lamp.</summary>
-        public override List<int> Way(Numbers from)
+        public override List<int> SolutionFrom(Numbers from)
         {
             var way = new List<int>();
             var state = from;

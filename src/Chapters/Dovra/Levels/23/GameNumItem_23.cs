@@ -93,7 +93,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     public override bool IsForgetful => true;
 
     public override IEnumerable<Gesture> SolvingGestures =>
-        Stars.Way(Now) is { } way ? way.SelectMany(Taps) : Stars.Way(Stars.Start)!.SelectMany(Taps).Prepend(ResetButton!);
+        Stars.SolutionFrom(Now) is { } way ? way.SelectMany(Taps) : Stars.SolutionFrom(Stars.Start)!.SelectMany(Taps).Prepend(ResetButton!);
 
     IEnumerable<Gesture> Taps(int link)
     {
@@ -123,7 +123,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
         public override bool Solved(Numbers state) => pictures.Distinct().All(picture => IsWhole(state, picture));
 
         /// <summary>Each picture has only one solution. If there is a line too many, the result is null.</summary>
-        public override List<int>? Way(Numbers state) => state.Index().Any(link => link.Item > lines[link.Index]) ? null
+        public override List<int>? SolutionFrom(Numbers state) => state.Index().Any(link => link.Item > lines[link.Index]) ? null
             : [.. Enumerable.Range(0, lines.Length).SelectMany(link => Enumerable.Repeat(link, lines[link] - state[link]))];
     }
 }

@@ -42,7 +42,7 @@ sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
         public override bool Solved(Numbers state) => state.Index().All(tile => tile.Item == tile.Index);
 
         /// <summary>Takes wrong tiles off first.</summary>
-        public override List<(int Tile, int Cell)> Way(Numbers state)
+        public override List<(int Tile, int Cell)> SolutionFrom(Numbers state)
         {
             int[] left = [.. Enumerable.Range(0, Tiles).Where(tile => state[tile] != tile)];
             return [.. left.Where(tile => state[tile] != Tray).Select(tile => (tile, Tray)), .. left.Select(tile => (tile, tile))];

@@ -18,7 +18,7 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
         Carry(clickShiBing, "piece.put", board);
     }
 
-    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.Select(GestureOf);
 
     protected override bool MayTake(int piece) => Now[piece] == Tray;
 

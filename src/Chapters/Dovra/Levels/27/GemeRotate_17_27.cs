@@ -63,7 +63,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
                 yield return butRotate[to];
                 state = Rules.Apply(state, (piece, state.IndexOf(to)));
             }
-            foreach (var move in Rules.Way(state) ?? [])
+            foreach (var move in Rules.SolutionFrom(state) ?? [])
             {
                 yield return butRotate[state[move.One]];
                 yield return butRotate[state[move.Other]];

@@ -98,7 +98,7 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
         public override bool Solved(Numbers state) => Enumerable.Range(0, Rows.Length).All(picture => IsTaken(state, picture));
 
         /// <summary>Solves picture after picture, each at the position that takes the fewest pushes.</summary>
-        public override List<int> Way(Numbers from)
+        public override List<int> SolutionFrom(Numbers from)
         {
             var way = new List<int>();
             var state = from;

@@ -88,7 +88,7 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : Ru
     public override bool Solved(Numbers state) => Enumerable.Range(0, columns.Length).All(column => IsLit(state, column));
 
     /// <summary>The bags can't pass each other, so one of them can always go straight to its place.</summary>
-    public override List<(int Piece, int To)>? Way(Numbers from)
+    public override List<(int Piece, int To)>? SolutionFrom(Numbers from)
     {
         var way = new List<(int Piece, int To)>();
         while (Moves(from).Where(move => move.To == goal[move.Piece]).Take(1).ToArray() is [var next])

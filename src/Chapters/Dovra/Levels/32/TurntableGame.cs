@@ -26,7 +26,7 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
             [[0, 1, 2, 3, 4, 5], [6, 7, 8, 9, 2, 1], [8, 10, 11, 12, 13, 9], [13, 12, 14, 15, 16, 17], [18, 17, 16, 19, 20, 21], [4, 3, 18, 21, 22, 23], [2, 9, 13, 17, 18, 3]];
 
         /// <summary>The shortest solution, at most 18 turns. There are too many boards for the usual search, so this one only tracks the stars, with one bit for each peg.</summary>
-        public override List<int> Way(Numbers from)
+        public override List<int> SolutionFrom(Numbers from)
         {
             int home = Bits(golden), start = Bits(from.Take(stars.Length));
             var turns = new Dictionary<int, (int Record, int After)> { [home] = default }; // the next turn on the way to the solution

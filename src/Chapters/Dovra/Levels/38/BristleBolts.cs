@@ -17,7 +17,7 @@ sealed class BristleBolts(int[] bristles) : Rules<Numbers, int>
     public override bool Solved(Numbers state) => state.Skip(Brushes).All(bolt => bolt == 1);
 
     /// <summary>Opens bolt after bolt: turns away the brushes in the row below, then those in the row above. Open bolts stay open.</summary>
-    public override List<int> Way(Numbers from)
+    public override List<int> SolutionFrom(Numbers from)
     {
         List<int> way = [];
         for (int bolt = 0; bolt < Bolts; bolt++)

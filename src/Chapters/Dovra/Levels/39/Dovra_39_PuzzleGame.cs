@@ -103,7 +103,7 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
 
         public override bool Solved(Numbers state) => state.SequenceEqual(Enumerable.Range(0, count));
 
-        public override List<int> Way(Numbers from)
+        public override List<int> SolutionFrom(Numbers from)
         {
             var right = Enumerable.Range(0, count);
             return from.SequenceEqual(right.Take(from.Count)) ? [.. right.Skip(from.Count)] : [.. right.Except(from), .. right];

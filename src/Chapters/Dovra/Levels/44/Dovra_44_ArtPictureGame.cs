@@ -75,7 +75,7 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
 
         public override bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
 
-        public override List<int>? Way(Numbers from)
+        public override List<int>? SolutionFrom(Numbers from)
         {
             var way = new List<int>();
             int brush = from[^1];

@@ -16,7 +16,7 @@ sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, ne
         Carry(baseButtons, "wisk_49_jimu", board);
     }
 
-    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.Select(GestureOf);
 
     protected override bool MayTake(int block) => BlockStacks.IsFree(Now, block);
 
@@ -99,7 +99,7 @@ sealed class BlockStacks(int[] goal) : Rules<Numbers, (int Block, int Place)>
     public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
     /// <summary>First takes down every wrong block and everything on top of it, then builds the house level by level.</summary>
-    public override List<(int Block, int Place)> Way(Numbers from)
+    public override List<(int Block, int Place)> SolutionFrom(Numbers from)
     {
         HashSet<int> right = [];
         foreach (int block in Standing(from).OrderBy(block => LevelOf(from[block])))

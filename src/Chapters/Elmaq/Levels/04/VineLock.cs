@@ -44,7 +44,7 @@ sealed class VineLock : Lock
 
     public override bool IsForgetful => true;
 
-    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => (Search.Way(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => (Search.SolutionFrom(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
 
     void Take(int insect)
     {

@@ -77,7 +77,7 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns) : PuzzleGame<
         public override bool Solved(Numbers state) => state.Equals(goal);
 
         /// <summary>Sets each wheel right, then each picture.</summary>
-        public override List<(int One, int Other)> Way(Numbers from)
+        public override List<(int One, int Other)> SolutionFrom(Numbers from)
         {
             var way = turns.Index().Where(wheel => MarkOf(from, wheel.Index) != wheel.Item).Select(wheel => (wheel.Index, ~wheel.Item)).ToList();
             for (int picture = 0; picture < places.Length; picture++)

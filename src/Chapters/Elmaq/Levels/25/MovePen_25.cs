@@ -228,7 +228,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         public override Numbers Alike(Numbers state) => new([.. state.Select(quill => quill % Looks).Order()]);
 
         /// <summary>Sends each surplus quill to the nearest pot without one. The quills don't get in each other's way, so there is no need to search all boards.</summary>
-        public override List<(int From, int Choice, int To)> Way(Numbers state)
+        public override List<(int From, int Choice, int To)> SolutionFrom(Numbers state)
         {
             List<(int From, int Choice, int To)> way = [];
             while (!Solved(state))

@@ -53,7 +53,7 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
     /// <summary>The board stays as the player left it. The gas flows again when the player returns to the level.</summary>
     protected override Numbers SolvedState => Enumerable.Range(0, Taps).Any(HasGas) ? Now : WayTo(_ => true, Rules.Start).Aggregate(Rules.Start, Rules.Apply);
 
-    List<(int Tile, int Field)> WayTo(Func<int, bool> tap, Numbers from) => Search.Way(new Pipes(Pipe.Lines, [.. Rules.Start], tap), from)!;
+    List<(int Tile, int Field)> WayTo(Func<int, bool> tap, Numbers from) => Search.SolutionFrom(new Pipes(Pipe.Lines, [.. Rules.Start], tap), from)!;
 
     /// <summary>Gas only flows once it can leave through a tap. Until then, nothing shows how far it would get.</summary>
     void ShowGas(HashSet<int> fields)

@@ -113,7 +113,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
     }
 
     /// <summary>Presses the key of each point, then moves the knob.</summary>
-    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.SelectMany(move => (Gesture[])[numberBtn[move.Point + 1], GestureOf(move)]);
+    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.SelectMany(move => (Gesture[])[numberBtn[move.Point + 1], GestureOf(move)]);
 
     /// <summary>The state is the height of each point.</summary>
     sealed class Curve(int[] target) : Rules<Numbers, (int Point, int Height)>
@@ -128,7 +128,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
         public override Numbers Apply(Numbers state, (int Point, int Height) move) => state.With((move.Point, move.Height));
         public override bool Solved(Numbers state) => state.Index().All(point => IsNear(point.Index, point.Item));
-        public override List<(int Point, int Height)> Way(Numbers from) => [.. target.Index().Where(goal => !IsNear(goal.Index, from[goal.Index]))];
+        public override List<(int Point, int Height)> SolutionFrom(Numbers from) => [.. target.Index().Where(goal => !IsNear(goal.Index, from[goal.Index]))];
 
         bool IsNear(int point, int height) => Math.Abs(height - target[point]) <= Near;
     }

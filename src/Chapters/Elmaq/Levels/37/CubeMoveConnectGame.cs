@@ -43,7 +43,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex
         get
         {
             var state = Now;
-            foreach (var move in Rules.Way(Now) ?? [])
+            foreach (var move in Rules.SolutionFrom(Now) ?? [])
             {
                 yield return clickBtns[move.Tub];
                 yield return gaoliang[PlaceOf(move.Tub, Ropes.Height(state, move.Tub) + move.Way)];

@@ -82,6 +82,6 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
         }
 
         /// <summary>The solution follows the current, starting at the plug.</summary>
-        public override List<int> Way(Numbers from) => [.. Lit(new(goal)).SelectMany(arm => Enumerable.Repeat(arm, (goal[arm] - from[arm] + Sides) % Sides))];
+        public override List<int> SolutionFrom(Numbers from) => [.. Lit(new(goal)).SelectMany(arm => Enumerable.Repeat(arm, (goal[arm] - from[arm] + Sides) % Sides))];
     }
 }

@@ -228,7 +228,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         if (step.Length > 0) return [.. FrameTo(now.Turtle), Take, .. step];
         return [.. now.IsHeld ? [LetGo] : (int[])[], .. FrameTo(spot), .. IsEdge(spot) || spot == now.Turtle ? [Take] : (int[])[]];
 
-        IEnumerable<int> FrameTo(int to) => Search.Way(new FrameWay(this, now.Frame, to), now.Frame) ?? [];
+        IEnumerable<int> FrameTo(int to) => Search.SolutionFrom(new FrameWay(this, now.Frame, to), now.Frame) ?? [];
     }
 
     sealed class FrameWay(HedgehogRules garden, int from, int to) : Rules<int, int>

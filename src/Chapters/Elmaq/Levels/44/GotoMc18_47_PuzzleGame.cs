@@ -41,7 +41,7 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
         public override bool Solved(Numbers state) => state.Chunk(inColumn).Zip(ends).All(column => IsJoined(column.First, column.Second));
 
         /// <summary>Chooses the path for each column that needs the fewest drags.</summary>
-        public override List<(int Piece, int To)> Way(Numbers from) =>
+        public override List<(int Piece, int To)> SolutionFrom(Numbers from) =>
             [.. ends.SelectMany((end, column) => Paths(end, []).Select(path => Pulls(from, path, column * inColumn)).MinBy(pulls => pulls.Count)!)];
 
         List<(int Piece, int To)> Pulls(Numbers from, int[] path, int first)

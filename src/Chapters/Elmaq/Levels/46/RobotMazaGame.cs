@@ -128,7 +128,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
         public override bool Solved(Plan plan) => plan.IsDone;
 
         /// <summary>Takes back the wrong arrows at the end of the plan, then adds the missing ones.</summary>
-        public override List<int> Way(Plan from)
+        public override List<int> SolutionFrom(Plan from)
         {
             int right = from.Arrows.Zip(Shortest).TakeWhile(pair => pair.First == pair.Second).Count();
             return [.. Enumerable.Repeat(TakeBack, from.Arrows.Length - right), .. Shortest[right..].Select(arrow => arrow - '0'), Go];

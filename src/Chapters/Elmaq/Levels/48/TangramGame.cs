@@ -51,7 +51,7 @@ abstract class TangramGame(RoomPart part, TangramTable table) : PlacingGame(part
     }
 
     /// <summary>A shown solution turns a piece in one go. With taps it takes one for each quarter.</summary>
-    public override IEnumerable<Gesture> SolvingGestures => Rules.Way(Now)!.SelectMany(move => move.Piece < btns.Length ? [GestureOf(move)]
+    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.SelectMany(move => move.Piece < btns.Length ? [GestureOf(move)]
         : Enumerable.Repeat<Gesture>(btns[move.Piece - btns.Length], (TangramTable.Turns - Now[move.Piece]) % TangramTable.Turns));
 }
 

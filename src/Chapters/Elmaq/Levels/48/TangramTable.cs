@@ -75,7 +75,7 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
     public override bool Solved(Numbers state) => size > 0 && !state.Take(Pieces).Contains(Beside);
 
     /// <summary>Takes the wrong pieces off the board, then turns each and puts it in place.</summary>
-    public override List<(int Piece, int Place)> Way(Numbers from)
+    public override List<(int Piece, int Place)> SolutionFrom(Numbers from)
     {
         int[] wrong = [.. Enumerable.Range(0, Pieces).Where(piece => from[piece] != goal[piece] || from[Pieces + piece] != 0).OrderBy(piece => piece != fixedOne)];
         return
