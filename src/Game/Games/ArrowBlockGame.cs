@@ -48,7 +48,7 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
         {
             var side = (Side)i;
             arrow.Visible = IsOn && !Rules.Solved(state) && Chosen >= 0 && Rules.Moves(state).Contains((Chosen, side));
-            if (arrow.Visible) arrow.Position = PositionOf(Chosen, state[Chosen]) + CellSize * new Vector2(side.Way.X, side.Way.Y);
+            if (arrow.Visible) arrow.Position = PositionOf(Chosen, state[Chosen]) + CellSize * new Vector2(side.Offset.X, side.Offset.Y);
         }
     }
 }

@@ -45,7 +45,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
     {
         if (underFinger == null) return ((ClickButton)pieces[move.Piece]).Pull(move.Side, CellSize);
         var from = PlaceOf(blocks.CellsOf(Now, move.Piece).First());
-        return new(underFinger, [underFinger.OnScreenAt(from + .8f * CellSize * new Vector2(move.Side.Way.X, move.Side.Way.Y))]) { At = underFinger.OnScreenAt(from) };
+        return new(underFinger, [underFinger.OnScreenAt(from + .8f * CellSize * new Vector2(move.Side.Offset.X, move.Side.Offset.Y))]) { At = underFinger.OnScreenAt(from) };
     }
 
     protected override void Refuse((int Piece, Side Side) move)

@@ -34,7 +34,7 @@ public abstract class Cells<TMove> : Rules<Numbers, TMove>
         foreach (var side in Enum.GetValues<Side>())
             for (int cell = 0; cell < cells.Length; cell++)
             {
-                var (right, down) = side.Way;
+                var (right, down) = side.Offset;
                 int x = cell % Columns, y = cell / Columns;
                 bool isFree = x + right >= 0 && x + right < Columns && y + down >= 0 && y + down < Rows && cells[cell + right + down * Columns] is not ('#' or ' ')
                     && (step == 1 || At(lines, 2 * x + right, 2 * y + down) == ' ');

@@ -65,7 +65,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             var side = (Side)i;
             bool isBack = IsWayBack((piece, side));
             (land.Visible, land.Alpha) = (halo.Visible && (isBack || Rules.Moves(Now).Contains((piece, side))), isBack ? BackLight : 1);
-            if (land.Visible) land.Position = halo.Position + 2 * board.CellSize * new Vector2(side.Way.X, side.Way.Y);
+            if (land.Visible) land.Position = halo.Position + 2 * board.CellSize * new Vector2(side.Offset.X, side.Offset.Y);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class Jumps(string rows) : Rules<Numbers, (int Piece, Side Side)>
 
     int Beside(int field, Side side, int far)
     {
-        int x = field % Columns + side.Way.X * far, y = field / Columns + side.Way.Y * far;
+        int x = field % Columns + side.Offset.X * far, y = field / Columns + side.Offset.Y * far;
         return x >= 0 && x < Columns && y >= 0 && y < Rows ? x + y * Columns : Gone;
     }
 

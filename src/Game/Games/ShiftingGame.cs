@@ -49,7 +49,7 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         int[] moved = [.. Enumerable.Range(0, pieces.Count).Where(i => before[i] != after[i])];
-        var way = Enum.GetValues<Side>().First(side => rows.MoveOf(before[moved[0]], side) == move).Way;
+        var way = Enum.GetValues<Side>().First(side => rows.MoveOf(before[moved[0]], side) == move).Offset;
         var step = board.CellSize * new Vector2(way.X, way.Y);
         Tween.Start(pieces[moved[0]], ShiftSeconds, () => t =>
         {

@@ -13,7 +13,7 @@ public static class Sides
     extension(Side side)
     {
         public Side Opposite => (Side)(((int)side + 2) % 4);
-        public (int X, int Y) Way => side switch { Side.Up => (0, -1), Side.Right => (1, 0), Side.Down => (0, 1), _ => (-1, 0) };
+        public (int X, int Y) Offset => side switch { Side.Up => (0, -1), Side.Right => (1, 0), Side.Down => (0, 1), _ => (-1, 0) };
     }
 
     /// <summary>Lets the player pull an object to one side, and perhaps on from there. A pull that ends early counts, too.</summary>
@@ -50,7 +50,7 @@ public static class Sides
             hasGone = true;
             bool goesOn = go(side);
             if (goesOn && straight) line = side is Side.Left or Side.Right ? Vector2.UnitX : Vector2.UnitY;
-            from = goesOn ? from + far * new Vector2(side.Way.X, side.Way.Y) : finger;
+            from = goesOn ? from + far * new Vector2(side.Offset.X, side.Offset.Y) : finger;
             return goesOn;
         }
 
@@ -94,5 +94,5 @@ public static class Sides
 
     /// <summary>The gesture that pulls a thing to one side.</summary>
     public static Gesture Pull(this BaseButton button, Side side, float far) =>
-        Gesture.To(button, button.Position + far * .8f * new Vector2(side.Way.X, side.Way.Y));
+        Gesture.To(button, button.Position + far * .8f * new Vector2(side.Offset.X, side.Offset.Y));
 }

@@ -24,7 +24,7 @@ public class WalkingFigures(string start, string goal = "", bool isFar = false) 
     // The figures in front go first, to make room.
     Numbers Step(Numbers state, Side side)
     {
-        int ahead = side.Way.X + side.Way.Y * Columns;
+        int ahead = side.Offset.X + side.Offset.Y * Columns;
         int[] now = [.. state];
         foreach (int figure in Enumerable.Range(0, now.Length).Where(i => char.IsUpper(Letters[i])).OrderByDescending(i => state[i] * ahead))
         {

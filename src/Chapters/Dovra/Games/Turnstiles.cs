@@ -67,7 +67,7 @@ abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[]
     }
 
     /// <summary>The neighbouring field on one side, or -1.</summary>
-    protected virtual int Next(int field, Side side) => FieldAt(field % columns + side.Way.X, field / columns + side.Way.Y);
+    protected virtual int Next(int field, Side side) => FieldAt(field % columns + side.Offset.X, field / columns + side.Offset.Y);
 
     int FieldAt(int x, int y) => x >= 0 && x < columns && y >= 0 && y < rows ? x + y * columns : Nowhere;
 
@@ -85,7 +85,7 @@ abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[]
     /// <summary>The position of an arm: twice the coordinates of its middle, which makes them whole numbers.</summary>
     (int, int) Line(int turnstile, int arm)
     {
-        var (right, down) = ((Side)arm).Way;
+        var (right, down) = ((Side)arm).Offset;
         return (2 * corners[turnstile].X + right, 2 * corners[turnstile].Y + down);
     }
 }

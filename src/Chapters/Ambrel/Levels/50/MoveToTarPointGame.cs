@@ -105,7 +105,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
 
         static int Next(int cell, Side side)
         {
-            var (x, y) = (cell % Size + side.Way.X, cell / Size + side.Way.Y);
+            var (x, y) = (cell % Size + side.Offset.X, cell / Size + side.Offset.Y);
             return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
         }
     }

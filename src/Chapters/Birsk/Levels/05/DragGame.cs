@@ -31,7 +31,7 @@ sealed class DragGame(RoomPart part, int[] start, int[] notches) : PuzzleGame<Nu
     protected override void Refuse((int Bud, Side Side) move)
     {
         PlayNewSound("ui.no");
-        buds[ChainedBuds.Pulled(move.Bud).First(bud => !ChainedBuds.HasRoom(Now[bud] + move.Side.Way.X))].Shake();
+        buds[ChainedBuds.Pulled(move.Bud).First(bud => !ChainedBuds.HasRoom(Now[bud] + move.Side.Offset.X))].Shake();
     }
 
     protected override void Draw(Numbers state)
@@ -83,9 +83,9 @@ sealed class ChainedBuds(int[] start, int[] notches) : Rules<Numbers, (int Bud, 
     public override IEnumerable<(int Bud, Side Side)> Moves(Numbers state) =>
         from bud in Enumerable.Range(0, state.Count)
         from side in new[] { Side.Left, Side.Right }
-        where Pulled(bud).All(one => HasRoom(state[one] + side.Way.X))
+        where Pulled(bud).All(one => HasRoom(state[one] + side.Offset.X))
         select (bud, side);
 
-    public override Numbers Apply(Numbers state, (int Bud, Side Side) move) => state.With([.. Pulled(move.Bud).Select(one => (one, state[one] + move.Side.Way.X))]);
+    public override Numbers Apply(Numbers state, (int Bud, Side Side) move) => state.With([.. Pulled(move.Bud).Select(one => (one, state[one] + move.Side.Offset.X))]);
     public override bool Solved(Numbers state) => state.AreAt(notches);
 }

@@ -52,7 +52,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
     /// <summary>The first of these sides that a groove leads to.</summary>
     int? Ahead(int[] sides) => sides.Intersect(Ways).Cast<int?>().FirstOrDefault();
 
-    static Vector2 WayTo(int side) => new(((Side)side).Way.X, ((Side)side).Way.Y);
+    static Vector2 WayTo(int side) => new(((Side)side).Offset.X, ((Side)side).Offset.Y);
 
     /// <summary>Moves the fish one stone closer to the finger, if a groove leads there.</summary>
     void Follow()
@@ -143,7 +143,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         {
             var (part, turn) = Counters.Read(move);
             if (part >= Sides) return state.With((Turns + part - Sides, (state[Turns + part - Sides] + turn + Sides) % Sides));
-            var (x, y) = ((Side)move).Way;
+            var (x, y) = ((Side)move).Offset;
             return state.With((0, state[0] + x), (1, state[1] + y));
         }
 

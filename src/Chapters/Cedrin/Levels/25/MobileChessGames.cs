@@ -51,7 +51,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         {
             var side = (Side)i;
             arrow.Visible = lamb >= 0 && Rules.Moves(Now).Contains((lamb, side));
-            if (arrow.Visible) arrow.Position = mobileClick[lamb].Position + cells.CellSize * new Vector2(side.Way.X, side.Way.Y);
+            if (arrow.Visible) arrow.Position = mobileClick[lamb].Position + cells.CellSize * new Vector2(side.Offset.X, side.Offset.Y);
         }
     }
 
@@ -134,7 +134,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         /// <summary>The next cell in a direction, or -1 if the lamb must stop.</summary>
         static int Next(Numbers state, int lamb, Side side)
         {
-            int x = state[lamb] % Width + side.Way.X, y = state[lamb] / Width + side.Way.Y, cell = x + y * Width;
+            int x = state[lamb] % Width + side.Offset.X, y = state[lamb] / Width + side.Offset.Y, cell = x + y * Width;
             if (x is < 0 or >= Width || y is < 0 or >= Width || state.Take(Lambs).Contains(cell)) return -1;
             return cells[cell] == '.' || cells[cell] == '0' + state[lamb + Lambs] ? cell : -1;
         }

@@ -75,7 +75,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         }
         var (reach, angle, seconds) = push.InTheWay.Length == 0 ? (.7f, 70, 1.1) : (.28f, 20, .6);
         var (van, turnstile, gate) = (blockBtn[move.Van], tieZhuang[push.Turnstile], Hold());
-        var (place, turned, way) = (van.Position, turnstile.Rotation, reach * fields.CellSize * new Vector2(move.Side.Way.X, move.Side.Way.Y));
+        var (place, turned, way) = (van.Position, turnstile.Rotation, reach * fields.CellSize * new Vector2(move.Side.Offset.X, move.Side.Offset.Y));
         PlayNewSound("kdb_05_zhuan");
         Tween.Start(this, seconds, () => t =>
         {

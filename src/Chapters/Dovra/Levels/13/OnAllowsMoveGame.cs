@@ -107,7 +107,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
         /// <summary>The neighbouring field on one side, or -1 beyond the edge.</summary>
         static int Next(int field, Side side)
         {
-            var (right, down) = side.Way;
+            var (right, down) = side.Offset;
             int x = field % Size + right, y = field / Size + down;
             return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
         }

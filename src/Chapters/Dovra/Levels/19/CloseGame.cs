@@ -61,7 +61,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
 
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
-        var pushed = new Vector2(before[0] - side.Way.X, before[1] - side.Way.Y);
+        var pushed = new Vector2(before[0] - side.Offset.X, before[1] - side.Offset.Y);
         Cloth.MoveTo(PlaceOf(pushed), PushSeconds).Then(() =>
         {
             if (after[2] > before[2]) Sew(before[2], end); else end();
@@ -102,11 +102,11 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
 
         public override Numbers Start { get; } = new(start.X, start.Y, 0);
 
-        public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => state[0] - side.Way.X is >= -Right and <= Left && state[1] - side.Way.Y is >= -Down and <= Up);
+        public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => state[0] - side.Offset.X is >= -Right and <= Left && state[1] - side.Offset.Y is >= -Down and <= Up);
 
         public override Numbers Apply(Numbers state, Side side)
         {
-            int x = state[0] - side.Way.X, y = state[1] - side.Way.Y;
+            int x = state[0] - side.Offset.X, y = state[1] - side.Offset.Y;
             return seams.AsSpan(state[2] * 4) is [var fromX, var fromY, var toX, var toY, ..] && (x, y) == (fromX, fromY) ? new(toX, toY, state[2] + 1) : new(x, y, state[2]);
         }
 

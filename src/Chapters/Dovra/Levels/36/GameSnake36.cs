@@ -121,7 +121,7 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
 
         int Next(int cell, Side side)
         {
-            var (right, down) = side.Way;
+            var (right, down) = side.Offset;
             int x = cell % columns + right, y = cell / columns + down;
             return x >= 0 && x < columns && y >= 0 && y < rows ? x + y * columns : -1;
         }

@@ -10,7 +10,7 @@ sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : Rule
     /// <summary>The next tile in the tin's direction, or -1.</summary>
     int Next(int tile, int tin)
     {
-        var (x, y) = ((Side)ways[tin]).Way;
+        var (x, y) = ((Side)ways[tin]).Offset;
         (x, y) = (tile % Columns + x, tile / Columns + y);
         int next = y * Columns + x;
         return x is < 0 or >= Columns || y < 0 || next >= walls.Length || walls[next] == 1 ? -1 : next;

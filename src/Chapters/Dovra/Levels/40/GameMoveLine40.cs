@@ -14,7 +14,7 @@ sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int[] fl
         return (tubes[place] >> ((int)side + 4 - quarters) % 4 & 1) == 1;
     }
 
-    static int Next(int place, Side side) => place + side.Way.X + Columns * side.Way.Y;
+    static int Next(int place, Side side) => place + side.Offset.X + Columns * side.Offset.Y;
 
     // All tubes end inside the board, but a turned bend may point outside.
     public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side =>

@@ -211,7 +211,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
 
         static int Next(int cell, int side)
         {
-            var (right, down) = ((Side)side).Way;
+            var (right, down) = ((Side)side).Offset;
             int x = cell % Columns + right, y = cell / Columns + down;
             return x is >= 0 and < Columns && y is >= 0 and < Rows ? x + y * Columns : None;
         }

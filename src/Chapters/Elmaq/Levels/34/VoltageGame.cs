@@ -76,7 +76,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
             var (x, y, way, nose) = (0, 0, Side.Down, Round);
             while (true)
             {
-                (x, y) = (x + way.Way.X, y + way.Way.Y);
+                (x, y) = (x + way.Offset.X, y + way.Offset.Y);
                 if (x < 0 || y < 0 || x == tank.Columns || y == tank.Rows) return (glowing, sum, false);
                 int cell = x + y * tank.Columns;
                 if (cell == tank.End) return (glowing, sum, way == Side.Right);

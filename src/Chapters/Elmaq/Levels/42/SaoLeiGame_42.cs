@@ -37,7 +37,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     static int Next(int cell, Side side)
     {
-        int x = cell % Size + side.Way.X, y = cell / Size + side.Way.Y;
+        int x = cell % Size + side.Offset.X, y = cell / Size + side.Offset.Y;
         return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
     }
 
@@ -133,7 +133,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         var side = (Side)((arrow - Turned(curIndex) + Quarters) % Quarters);
         Face(side);
         if (Next(cell, side) is >= 0 and var to) Routine.Start(this, routine => Walk(to, routine));
-        else tranPlayer.Bump(Lean * new Vector2(side.Way.X, side.Way.Y));
+        else tranPlayer.Bump(Lean * new Vector2(side.Offset.X, side.Offset.Y));
     }
 
     /// <summary>Lets her look where she goes. She is drawn looking to the left, and keeps her side when she goes up or down.</summary>

@@ -187,7 +187,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     /// <summary>The spot that many half fields away, or -1 outside the garden.</summary>
     static int Next(int spot, Side side, int halves)
     {
-        int x = spot % Wide + side.Way.X * halves, y = spot / Wide + side.Way.Y * halves;
+        int x = spot % Wide + side.Offset.X * halves, y = spot / Wide + side.Offset.Y * halves;
         return x is >= 0 and < Wide && y is >= 0 and < High ? x + y * Wide : None;
     }
 

@@ -102,7 +102,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
         /// <summary>The fields straight ahead, up to a wall, a fork or the goal.</summary>
         IEnumerable<int> Walk(int field, Side side)
         {
-            do yield return field += side.Way.X + side.Way.Y * Width;
+            do yield return field += side.Offset.X + side.Offset.Y * Width;
             while (IsOpen(field, side) && Ways(field, side).Count() == 1);
         }
 

@@ -137,7 +137,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         /// <summary>The next cell on that side, or -1 beyond the frame.</summary>
         static int Next(int cell, Side side)
         {
-            var (right, down) = side.Way;
+            var (right, down) = side.Offset;
             int x = cell % Size + right, y = cell / Size + down;
             return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
         }
