@@ -67,8 +67,8 @@ public sealed partial class LevelChecks
                 case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
                     break;
-                case Effects.Finish finish when finish.Step >= part.Steps.Count:
-                    Say(part, $"Finish({finish.Step}", $"the walkthrough has only {part.Steps.Count} steps in {part.id}, counted from 0.");
+                case Effects.Finish finish when finish.Step >= part.WalkthroughSteps.Count:
+                    Say(part, $"Finish({finish.Step}", $"the walkthrough has only {part.WalkthroughSteps.Count} steps in {part.id}, counted from 0.");
                     break;
                 case Effects.Sound sound: CheckSound(part, sound.Name); break;
                 case Effects.Take { Row: < 0, Piece: var piece }:
@@ -188,7 +188,7 @@ public sealed partial class LevelChecks
             faults.Add($"{source.File}: the walkthrough goes to {step.roomId}, which has no class.");
             return;
         }
-        int index = part.Steps.IndexOf(step);
+        int index = part.WalkthroughSteps.IndexOf(step);
         if (part.Locks.FirstOrDefault(opened => !NameFits(step, opened)) is { } other)
             Say(part, "answer", $"step {index} of the walkthrough in {part.id} is called {step.stepName}, but the lock opens at {string.Join(' ', other.Answer)}, counted from 0.");
         int known = faults.Count;
@@ -223,7 +223,7 @@ public sealed partial class LevelChecks
     /// <summary>The name that a step gives both to a place for an item and to the item that comes out of it, if the player takes that item by a press of its own.</summary>
     static string? UsedAndPressed(RoomPart part, RoomStep step) =>
         step.actions.Where(use => use.type == TipAction.Type.UseItem).Select(use => use.toolTarget).Intersect(step.actions.Where(click => click.type == TipAction.Type.Click).Select(click => click.clickTarget))
-            .FirstOrDefault(name => name != null && part.Presses.Exists(press => press.Button.IsItem && (press.Button.IsCalled(name) || !press.Row.Flattened().Any(effect => part.Steps.Exists(other => part.Walk.Advances(effect, other))))));
+            .FirstOrDefault(name => name != null && part.Presses.Exists(press => press.Button.IsItem && (press.Button.IsCalled(name) || !press.Row.Flattened().Any(effect => part.WalkthroughSteps.Exists(other => part.Walk.Advances(effect, other))))));
 
     /// <summary>Some names of steps end in the lock's answer. Returns false if the lock now has another one. The digits may count the signs from 0 or from 1.</summary>
     static bool NameFits(RoomStep step, Lock opened)

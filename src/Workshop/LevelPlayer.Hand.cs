@@ -166,7 +166,7 @@ public sealed partial class LevelPlayer
     /// <summary>For a button that advances the walkthrough only at the right moment, the test for that moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
     static Func<bool>? MomentFor(BaseButton? button)
     {
-        bool IsDone(Effect effect) => Top.Steps.Find(step => !step.HasFinish) is { } step && Top.Walk.Advances(effect, step);
+        bool IsDone(Effect effect) => Top.WalkthroughSteps.Find(step => !step.HasFinish) is { } step && Top.Walk.Advances(effect, step);
         var row = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).ToList();
         var tests = row.OfType<Effects.If>().Where(test => test.All.Any(IsDone)).ToList();
         return tests.Count == 0 || row.Exists(IsDone) ? null : () => tests.Exists(test => test.Test());

@@ -213,7 +213,7 @@ public sealed partial class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // These uses of an item aren't part of any hint. The walkthrough must still have enough of the item afterwards.
-            foreach (var press in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Walk.Advances(effect, step)))))
+            foreach (var press in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.WalkthroughSteps.Exists(step => part.Walk.Advances(effect, step)))))
                 if (press.Item is { } item && Inventory.instance.checkCanUseToolById(item))
                 {
                     GoTo(part.id);
@@ -314,13 +314,13 @@ public sealed partial class LevelPlayer : IDisposable
     /// <summary>What to write if several rows, or another view, do parts of a step.</summary>
     static string PartsOf(RoomStep step)
     {
-        int index = step.View!.Steps.IndexOf(step);
+        int index = step.View!.WalkthroughSteps.IndexOf(step);
         return step.actions.Count == 1 ? "" : $". If several rows do parts of it, write Finish({index}, actions: 1) in the first, and so on, and Finish({index}) in the last";
     }
 
     /// <summary>Names a lock that no step covers. If a step only shows a clue and could mean several locks, it finishes at the first look.</summary>
     static string ForgottenLock() =>
-        Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !Top.Steps.Exists(step => shut.Row.Flattened().Any(effect => Top.Walk.Advances(effect, step)))) is { } shut
+        Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !Top.WalkthroughSteps.Exists(step => shut.Row.Flattened().Any(effect => Top.Walk.Advances(effect, step)))) is { } shut
             ? $"; no step covers the lock that opens at {string.Join(' ', shut.Answer)}. Write Finish(i) in its row, for the i-th step of {Top.id}, counted from 0" : "";
 
     static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";

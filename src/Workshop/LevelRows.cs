@@ -34,7 +34,7 @@ sealed class LevelRows(LevelFolder folder)
     {
         Effects.Deeds deeds => string.Join(" or ", deeds.Any.Select(deed => $"{deed.Step} {Written(deed.Action)}")),
         Effects.Finish { Actions: 0 } undone => $"{undone.Step} anew",
-        Effects.Finish finish when finish.Step < part.Steps.Count => $"{finish.Step} {string.Join(", ", part.Steps[finish.Step].actions.Take(finish.Actions ?? int.MaxValue).Select(Written))}",
+        Effects.Finish finish when finish.Step < part.WalkthroughSteps.Count => $"{finish.Step} {string.Join(", ", part.WalkthroughSteps[finish.Step].actions.Take(finish.Actions ?? int.MaxValue).Select(Written))}",
         Effects.Outdate { Solved: var solved } => $"whatever only reads {string.Join(", ", solved.Clues)}",
         _ => null,
     }).OfType<string>());

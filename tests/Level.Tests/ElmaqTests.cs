@@ -117,7 +117,7 @@ public class ElmaqTests
                 player.Settle();
             }
             Skip();
-            done = view.Steps.Count(step => step.HasFinish);
+            done = view.WalkthroughSteps.Count(step => step.HasFinish);
 
             void Skip()
             {

@@ -104,7 +104,7 @@ public sealed partial class RoomManager : ILife
         foreach (var step in Controller.CurRoomSteps)
         {
             step.View = GetRoomPartById(step.roomId);
-            step.View?.Steps.Add(step);
+            step.View?.WalkthroughSteps.Add(step);
         }
 
         await routine.Frame();

@@ -116,7 +116,7 @@ public abstract partial class RoomPart
     protected static bool InHand(int item) => Inventory.instance.selectItemId == item;
 
     /// <summary>True if a step of the walkthrough in this view is finished.</summary>
-    protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
+    protected bool Finished(int step) => step < WalkthroughSteps.Count && WalkthroughSteps[step].HasFinish;
 
     /// <summary>True until the player has done anything here that is saved.</summary>
     protected bool IsUntouched => RoomDataController.instance.GetRoomStepsById(id) == null;

@@ -7,7 +7,7 @@ public abstract partial class RoomPart
 {
     const int Undone = -1; // saved for a step that toggles, once it is back as it was at first
 
-    /// <summary>The view's numbered steps: changes that are saved. The steps of the walkthrough are in <see cref="Steps"/>.</summary>
+    /// <summary>The view's numbered steps: changes that are saved. The steps of the walkthrough are in <see cref="WalkthroughSteps"/>.</summary>
     internal Dictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps { get; } = [];
 
     /// <summary>Numbers that several rows have. That is a mistake, and only the first of these rows works.</summary>

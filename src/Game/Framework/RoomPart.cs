@@ -31,7 +31,7 @@ public abstract partial class RoomPart : ILife
     public Panel Panel { get; private set; } = null!;
 
     /// <summary>The steps of the walkthrough that happen here. The steps that rows write with <c>Step(…)</c> are in <see cref="SavedSteps"/>.</summary>
-    public List<RoomStep> Steps { get; } = [];
+    public List<RoomStep> WalkthroughSteps { get; } = [];
 
     public bool Exists => Panel.Exists;
     public override string ToString() => GetType().Name;
@@ -56,7 +56,7 @@ public abstract partial class RoomPart : ILife
     /// <summary>Sets how many actions of a step of the walkthrough are done, even if that is fewer than before. Hints go on from there.</summary>
     protected void HintAt(int step, int actions)
     {
-        if (Steps[step].TipIndex != actions) Walk.Finish(step, actions);
+        if (WalkthroughSteps[step].TipIndex != actions) Walk.Finish(step, actions);
     }
 
     /// <summary>True if all these clues are in the notebook.</summary>

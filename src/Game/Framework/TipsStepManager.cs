@@ -33,7 +33,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     }
 
     /// <summary>The first unfinished step of the top view.</summary>
-    public RoomStep? GetCurRoomStep() => RoomManager.instance.CurrentRoomPart?.Steps.Find(step => !step.HasFinish);
+    public RoomStep? GetCurRoomStep() => RoomManager.instance.CurrentRoomPart?.WalkthroughSteps.Find(step => !step.HasFinish);
 
     /// <summary>Called when the player presses the hint button.</summary>
     public void ShowTips()
@@ -69,7 +69,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         bool Waits(RoomStep step) => WasInVain(step) || IsGone(step);
         if (!Waits(CurStep!)) return CurStep!;
         var others = LevelStep.FindAll(step => !step.HasFinish && !Waits(step));
-        return others.Find(step => step.View?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
+        return others.Find(step => step.View?.WalkthroughSteps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
 
     /// <summary>Called when the player goes back because the hand pointed at the back button. The hand then shows the next press for the same paid hint.</summary>

@@ -23,7 +23,7 @@ public sealed record Deed(int Step, int Index, TipAction Action)
 /// When the level is loaded, <c>RoomPart.AddDeeds</c> asks which actions each row does, and adds them to it as an effect. <c>./check Elmaq_01 --steps</c> prints the result.</remarks>
 sealed class Walkthrough(RoomPart part)
 {
-    List<RoomStep> Steps => part.Steps;
+    List<RoomStep> Steps => part.WalkthroughSteps;
 
     // ---- which row does which action
 

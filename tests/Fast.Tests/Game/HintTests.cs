@@ -276,7 +276,7 @@ public class HintTests : GameTests
         Assert.That(Shown().Exists(button => button.Panel.Name == "03_2"), Is.False, "no close-up stays over another room");
         GoTo("01_3");
         Assert.That((Ask(), Player.TipNum), Is.EqualTo(("thing", 0)), "the last one that was paid for is shown again");
-        Top.Steps[0].HasFinish = true;
+        Top.WalkthroughSteps[0].HasFinish = true;
         Game.SkipGame();
         Assert.That(Game.allCanClick, "a skip after the last step changes nothing");
     }

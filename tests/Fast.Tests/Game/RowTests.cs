@@ -123,7 +123,7 @@ public class RowTests : GameTests
         foreach (int row in (int[])[Gem, Lamp]) Inventory.instance.pickUpItem(row, default);
         Settle();
         Tap("Goto3");
-        var step = Top.Steps[0];
+        var step = Top.WalkthroughSteps[0];
         foreach (var (item, place, done) in ((int, string, int)[])[(Gem, "OpenBtn1", 0), (Lamp, "OpenBtn0", 3)])
         {
             Inventory.instance.chooseItem(item);
@@ -298,7 +298,7 @@ public class RowTests : GameTests
         Tap("OpenBtn1");
         Assert.That(IsRead());
         Assert.That(Inventory.instance.checkCanUseToolById(Key), Is.False);
-        var step = Top.Steps[0];
+        var step = Top.WalkthroughSteps[0];
         new Effects.UseUp(Key).Play(Top); // the note on the key has opened something
         Assert.That(Find<ClickButton>("GetMc0").Visible, Is.False);
         Assert.That(step.HasFinish, "hints ask for it no more");

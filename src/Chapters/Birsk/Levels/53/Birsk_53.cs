@@ -86,7 +86,7 @@ abstract class Millstone(int[] wanted, int atFirst) : RoomPart
     void ShowNext()
     {
         bool isDone = IsRight && CheckGameInfo("Birsk_53_GameInfo0");
-        if (isDone != Finished(0)) HintAt(0, isDone ? Steps[0].actions.Count : 0);
+        if (isDone != Finished(0)) HintAt(0, isDone ? WalkthroughSteps[0].actions.Count : 0);
     }
 }
 

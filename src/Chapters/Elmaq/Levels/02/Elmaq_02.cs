@@ -108,7 +108,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
 
     void Point(int mask, bool isDone, bool isLit)
     {
-        HintAt(mask, isDone ? Steps[mask].actions.Count : isLit ? 1 : 0);
+        HintAt(mask, isDone ? WalkthroughSteps[mask].actions.Count : isLit ? 1 : 0);
         if (!isDone && !isLit) Other<Elmaq_02_3_0>().PointAgain(mask - 1);
     }
 }

@@ -42,7 +42,7 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table, with leaves under the 
     {
         cups = OneAtATime(beiZiAnim, lifted => Goto[0].Visible = lifted < 0);       // a lifted cup is in front of the chest
         for (int i = 0; i < clickBtn.Length; i++)
-            On(clickBtn[i], Sound("clay.put"), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
+            On(clickBtn[i], Sound("clay.put"), If(() => WalkthroughSteps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
 
     protected override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[0] && cups.Now >= 0 ? clickBtn[cups.Now] : base.OpenerOf(hidden);

@@ -76,7 +76,7 @@ abstract class Elmaq_51_View : RoomPart
     /// <summary>Updates the steps of the walkthrough that ask for a season first. They go on once the season has come.</summary>
     internal void Mark()
     {
-        foreach (var (i, step) in Steps.Index())
+        foreach (var (i, step) in WalkthroughSteps.Index())
             if (step.actions is [{ gameInfo: { } clue }, _, ..] && Elmaq_51_1.IsMark(clue) && step.TipIndex < 2) HintAt(i, CheckGameInfo(clue) ? 1 : 0);
     }
 
