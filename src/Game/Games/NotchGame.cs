@@ -57,7 +57,7 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
     }
 
     /// <summary>Draws all pieces at these notches. A piece can be between two of them.</summary>
-    protected abstract void Stand(IReadOnlyList<float> at);
+    protected abstract void DrawAt(IReadOnlyList<float> at);
 
     /// <summary>The direction of a tap, if that depends on where the player presses: 1 for forwards, -1 for back. A piece that can't go there stays where it is. Null if taps change direction when the piece can't go further.</summary>
     protected virtual int? WayOfTap(ClickButton piece) => null;
@@ -80,7 +80,7 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
         if (round == 0) by = Math.Clamp(by, -back, on);
         int whole = (int)MathF.Floor(by);
         Numbers last = After(piece, whole), next = by == whole ? last : After(piece, whole + 1);
-        Stand(at = [.. last.Zip(next, (from, to) => from + Far(from, to) * (by - whole))]);
+        DrawAt(at = [.. last.Zip(next, (from, to) => from + Far(from, to) * (by - whole))]);
         if (MathF.Round(by) != MathF.Round(before)) PlayNewSound(tick);
         return by;
     }
@@ -102,7 +102,7 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
     {
         isSettling = true;
         float[] from = at;
-        Tween.Start(this, SettleSeconds, () => t => Stand(at = [.. from.Zip(state, (one, other) => one + Far(one, other) * t)])).Then(() =>
+        Tween.Start(this, SettleSeconds, () => t => DrawAt(at = [.. from.Zip(state, (one, other) => one + Far(one, other) * t)])).Then(() =>
         {
             isSettling = false;
             Draw(state);
@@ -117,7 +117,7 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
     {
         this.StopTweens();
         isSettling = false;
-        Stand(at = [.. state.Select(place => (float)place)]);
+        DrawAt(at = [.. state.Select(place => (float)place)]);
         Look(state);
     }
 

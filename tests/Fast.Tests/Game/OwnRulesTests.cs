@@ -25,7 +25,7 @@ public class OwnRulesTests : GameTests
         ClickButton[] slides;
 
         protected override void Init() => Pull(slides, _ => new(100, 0), "wood.tap");
-        protected override void Stand(IReadOnlyList<float> at) => slides[0].Position = new(200 + at[0] * 100, 300);
+        protected override void DrawAt(IReadOnlyList<float> at) => slides[0].Position = new(200 + at[0] * 100, 300);
 
         sealed class Gap() : Settings([0], [4], goal: [3])
         {

@@ -39,7 +39,7 @@ sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : No
     /// <summary>The distance from one step of a scarf to the next.</summary>
     static Vector2 Notch(int scarf) => Cell * (Scarves.IsSideways(scarf) ? Vector2.UnitX : -Vector2.UnitY);
 
-    protected override void Stand(IReadOnlyList<float> at)
+    protected override void DrawAt(IReadOnlyList<float> at)
     {
         for (int scarf = 0; scarf < knobs.Length; scarf++)
         {

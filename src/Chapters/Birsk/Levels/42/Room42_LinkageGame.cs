@@ -19,7 +19,7 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
     /// <summary>A tap on the upper half pulls the weight up, one on the lower half down. If taps took the only way left, one on each weight from the left would win.</summary>
     protected override int? WayOfTap(ClickButton weight) => weight.FromScreen(Finger.instance.Position).Y < Middle ? -1 : 1;
 
-    protected override void Stand(IReadOnlyList<float> at)
+    protected override void DrawAt(IReadOnlyList<float> at)
     {
         for (int i = 0; i < btns.Length; i++) btns[i].Position = btns[i].Home + new Vector2(0, (at[i] - Rules.Start[i]) * RowHeight);
     }

@@ -34,7 +34,7 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
 
     protected override void Sound((int Piece, int To) move) => PlayNewSound("wood.tap");
 
-    protected override void Stand(IReadOnlyList<float> rows)
+    protected override void DrawAt(IReadOnlyList<float> rows)
     {
         foreach (var (step, button) in allItemArr.Index()) button.Position = button.Home + new Vector2(0, (start[step] - rows[step]) * RowHeight);
         foreach (var (tie, (from, to, pin)) in ends.Index())

@@ -27,7 +27,7 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
         if (isHeld) PlayNewSound("yek29_HuaDong");
     }
 
-    protected override void Stand(IReadOnlyList<float> at)
+    protected override void DrawAt(IReadOnlyList<float> at)
     {
         foreach (var (bag, button) in dragItems.Index())
         {

@@ -25,7 +25,7 @@ sealed class ShieldMoveGame : NotchGame
 
     protected override void Sound((int Piece, int To) move) => PlayNewSound(move.Piece < Plates ? "wisk_52_huadon1" : "wisk_52_huizhang");
 
-    protected override void Stand(IReadOnlyList<float> at)
+    protected override void DrawAt(IReadOnlyList<float> at)
     {
         foreach (var (i, plate) in baseBtns.Index()) plate.Rotation = at[i] * 90;
     }

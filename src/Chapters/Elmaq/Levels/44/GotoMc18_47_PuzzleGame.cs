@@ -16,7 +16,7 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
     /// <summary>A tap near an arrow moves the belt where it points; the right arrow brings the previous piece.</summary>
     protected override int? WayOfTap(ClickButton belt) => belt.FromScreen(Finger.instance.Position).X < 0 ? 1 : -1;
 
-    protected override void Stand(IReadOnlyList<float> at)
+    protected override void DrawAt(IReadOnlyList<float> at)
     {
         foreach (var (belt, pieces) in at.Index()) cubeObj[belt].Position = cubeObj[belt].Home - new Vector2(QVTool.Math.StandardValue(pieces, 0, ups.Length) * PieceWidth, 0);
     }
