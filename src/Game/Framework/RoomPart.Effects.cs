@@ -50,7 +50,7 @@ public abstract partial class RoomPart
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
     /// <summary>Leaves only a shadow of the item in the bar. For a key that stays in the last door, but belongs to the player until the level ends.</summary>
-    protected static Effect Leave(int item) => Call(() =>
+    protected static Effect Lend(int item) => Call(() =>
     {
         Inventory.instance.LetGo();
         Inventory.instance.GetItemById(item)?.ShowLent(true);

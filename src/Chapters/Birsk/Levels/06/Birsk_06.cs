@@ -150,7 +150,7 @@ sealed class Birsk_06_8 : RoomPart          // the door on the back of the wall
 
     protected override void Init()
     {
-        On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniLack)), Leave(DoorKey), Do(0));       // the player keeps the key until the end
+        On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniLack)), Lend(DoorKey), Do(0));        // the player keeps the key until the end
         Step(0, Disable(OpenBtn0), Sound("lock.open"), Sound("door.open", .8), Play(anim0));
     }
 }

@@ -92,6 +92,6 @@ sealed class Birsk_16_6 : RoomPart          // the sliding door; the player keep
     protected override void Init()
     {
         Step(0, Sound("tag.clacks", .5), Play(anim0));
-        On(OpenBtn0, Keeps(Tag, Sound("door.stuck"), Replay(aniStuck)), Leave(Tag), Do(0));
+        On(OpenBtn0, Keeps(Tag, Sound("door.stuck"), Replay(aniStuck)), Lend(Tag), Do(0));
     }
 }

@@ -114,7 +114,7 @@ sealed class Birsk_33_6 : RoomPart          // the shop's door
 
     protected override void Init()
     {
-        On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniStuck)), Leave(DoorKey), Do(0));
+        On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniStuck)), Lend(DoorKey), Do(0));
         Step(0, Hide(OpenBtn0), Sound("lock.open", .4), Sound("door.open", 1), Play(anim0));
     }
 }

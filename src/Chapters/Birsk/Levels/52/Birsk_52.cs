@@ -26,7 +26,7 @@ sealed class Birsk_52 : RoomPart            // the plate
         Pick(5, GetMc1, log, Trunk);
         Step(CatapultStrung, Hide(Goto[3]), Enable(Goto[4]));
         Step(BirdBuilt, Show(OpenBtn[4]));
-        On(OpenBtn[4], Keeps(Bird, Sound("glass.tap"), Replay(aniLack)), Leave(Bird), Do(15));
+        On(OpenBtn[4], Keeps(Bird, Sound("glass.tap"), Replay(aniLack)), Lend(Bird), Do(15));
         Step(15, Sound("tnf_huanhuawancheng"), Sound("tnf_chibangfeizou", 3), Play(aniEnd, EndLevel()));
     }
 
