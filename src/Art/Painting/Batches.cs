@@ -18,7 +18,7 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOutdoors, SharedPictur
             if (isOutdoors) PaintOutdoors(batches, painted, scale);
             else Painters.For(painted.Length, i => painted[i] = shared.Get(batches[i], scale));
         });
-        return [.. batches.Zip(painted).Where(pair => pair.Second != null).Select(pair => new Layer(pair.First.Node, pair.Second!, pair.First.Blend) { Bent = pair.First.IsBent ? pair.First : null })];
+        return [.. batches.Zip(painted).Where(pair => pair.Second != null).Select(pair => new Layer(pair.First.Node, pair.Second!, pair.First.Blend) { Bent = pair.First.IsBent ? pair.First : null, Waiting = pair.Second!.IsPainted ? null : pair.First })];
     }
 
     /// <summary>What the player sees at a place.</summary>

@@ -14,6 +14,9 @@ sealed class PlacedLayer(Layer layer)
     /// <summary>Where the layer appears in the picture. It is kept, because asking Skia again for all layers would take longer than a small change.</summary>
     public SKRectI? Place { get; set; }
 
+    /// <summary>Paints a layer that has waited beyond the edge.</summary>
+    public void Paint(float scale) => layer = layer with { Picture = layer.Waiting!.Draw(scale, mayWait: false)!, Waiting = null };
+
     /// <summary>The line that the game draws here, in units of the view.</summary>
     public SKPicture? Line { get; private set; }
 
