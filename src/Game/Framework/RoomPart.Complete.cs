@@ -10,74 +10,80 @@ sealed class PressRow(BaseButton button, Effect[] row)
     public int? Item => Row.OfType<Effects.Needs>().FirstOrDefault()?.Item;
 }
 
-// How the rows that a level has written become the rows that run. No other code changes a row.
+// How the rows that a level has written become the rows that run. Above all, each row learns which actions of the walkthrough the player does with it. From that, hints know what is done.
+//
+// An example from Elmaq_01: the player uses a key on a clock. The walkthrough and the class of the clock say
+//     Step("01_0", Use("OpenBtn0", Key))
+//     Use(0, butUseItem, Key, Play(ani0))        which is short for two rows: On(butUseItem, Needs(Key), Do(0)) and Step(0, Play(ani0))
+// The drawing gives butUseItem the name OpenBtn0, so the press does this action of the walkthrough. The press leads to step 0, and that row gets the action:
+//     Step(0, Deeds(Use OpenBtn0 Key), Play(ani0))
+// If the press led to no step, its own row would get the action, right after the key is accepted:
+//     On(butUseItem, Needs(Key), Deeds(Use OpenBtn0 Key), Play(ani0))
 public abstract partial class RoomPart
 {
-    /// <summary>Adds to the view's rows whatever follows from the rest of the level. Called when all of them are written.</summary>
+    /// <summary>Adds to the view's rows whatever follows from the rest of the level. Called once, when all of them are written. Afterwards no row changes.</summary>
     void CompleteRows()
     {
         foreach (var place in Places.All) place.Press.Row = place.Row;
         if (leadsBack != null) LeadBack(leadsBack);
-        AddDeeds();
+
+        AddRowsOfWays();
+        foreach (var press in Presses) press.Row = WithDeeds(press.Row, press.Button);
+        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row.Length > 0)) puzzle.Row = WithDeed(puzzle.Row, puzzle);
+        AddRowsOfLook();
     }
 
-    /// <summary>Makes the row that solves this close-up lead back to the view behind it.</summary>
-    void LeadBack(Effect[] end)
-    {
-        var puzzles = Puzzles.Where(puzzle => puzzle is not GameBase { IsToy: true }).Select(puzzle => puzzle.Row).ToList();
-        bool isSaid = SavedSteps.Values.Select(step => step.Row).Concat(puzzles).Any(Says);
-        bool Solves(Effect[] row) => isSaid ? Says(row) : puzzles.Count == 0 ? SavedSteps.Count == 1 : puzzles is [var only] && only == row;
-
-        // If the row of a lock or a game only does a step of this view, the way back goes to the end of that step.
-        foreach (int k in SavedSteps.Keys.ToList())
-        {
-            var row = SavedSteps[k].Row;
-            var by = Puzzles.FirstOrDefault(puzzle => puzzle.Row is [var only] && only.OwnStep == k);
-            if (Solves(row) || by != null && Solves(by.Row)) SavedSteps[k] = (Stays(row) ? [.. row, .. end.OfType<Effects.Do>()] : row.EndsWith(end, wasSeen: WasSeen(by)), null);
-        }
-        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row is not [{ OwnStep: not null }] && Solves(puzzle.Row))) puzzle.Row = puzzle.Row.EndsWith(end, wasSeen: WasSeen(puzzle));
-
-        static bool WasSeen(ISolvable? puzzle) => puzzle is Lock or PuzzleGame { IsSeenSolved: true };
-        static bool Says(Effect[] row) => row.Flattened().Any(effect => effect is Effects.Done);
-        static bool Stays(Effect[] row) => row.Flattened().Any(effect => effect is Effects.Done { Stays: true });
-    }
-
-    /// <summary>Adds to each row the actions of the walkthrough that the player does with it.</summary>
-    void AddDeeds()
+    /// <summary>Adds an empty row for each way that the walkthrough names. Most ways have no row, because they only lead on.</summary>
+    void AddRowsOfWays()
     {
         foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton && !Presses.Exists(press => press.Button == way)))
-            if (Walk.DeedsOf(way, null).Count > 0) On(way); // most ways have no row, because they only lead on
-        foreach (var press in Presses) press.Row = WithDeeds(press.Button, press.Row);
-        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row.Length > 0))
-        {
-            if (puzzle.MayBeGuessed && puzzle.Clues.Any()) puzzle.Row = [new Effects.Outdate(puzzle), .. puzzle.Row];
-            if (Walk.DeedOf(puzzle) is { } deed) puzzle.Row = [new Effects.Deeds([deed]), .. puzzle.Row];
-        }
-        Effect[] seen = [.. Walk.DeedsOfLook().Select(deed => new Effects.Deeds([deed]))];
-        if (seen.Length == 0) return;
-        // If more happens when the view has grown, the look counts only then. If the game is closed before that, hints lead the player here again.
-        shown.Add(grown.Count == 0 ? seen : [If(() => !RoomManager.instance.IsGrowing, seen)]);
-        if (grown.Count > 0) grown.Add(seen);
+            if (Walk.DeedsOf(way, null).Count > 0) On(way);
     }
 
-    /// <summary>A press does its actions only after the effect that asks for an item, because only then has it worked. If the brackets of that effect ask for another item, they get actions of their own.</summary>
-    Effect[] WithDeeds(BaseButton button, Effect[] row)
+    /// <summary>Adds to the row of a press what the player does with it. That comes after the last effect that asks for an item or a code, because only then has the press worked.</summary>
+    Effect[] WithDeeds(Effect[] row, BaseButton button)
     {
-        int at = Array.FindLastIndex(row, effect => effect.Asks);
-        var needs = at < 0 ? null : row[at] as Effects.Needs;
-        Effect[] asks = row[..(at + 1)], rest = row[(at + 1)..];
-        if (needs?.Then.Any(effect => effect is Effects.Needs) == true) asks[at] = needs with { Then = WithDeeds(button, needs.Then) };
+        int asking = Array.FindLastIndex(row, effect => effect.Asks) + 1;
+        Effect[] asks = row[..asking], follows = row[asking..];
+        var needs = asks.LastOrDefault() as Effects.Needs;
+        if (needs != null && needs.Then.Any(effect => effect is Effects.Needs))
+            asks[^1] = needs with { Then = WithDeeds(needs.Then, button) }; // the button also takes another item, which does actions of its own
 
         var deeds = Walk.DeedsOf(button, needs?.Item);
-        if (deeds.Count == 0) return [.. asks, .. rest];
-        if (rest.Concat(rest.OfType<Effects.If>().Flattened()).FirstOrDefault(effect => effect.OwnStep != null)?.OwnStep is not { } step) return [.. asks, new Effects.Deeds(deeds), .. rest];
+        if (deeds.Count > 0 && StepIn(follows) is { } step) AddToStep(step, deeds);
+        else if (deeds.Count > 0) follows = [new Effects.Deeds(deeds), .. follows];
+        return [.. asks, .. follows];
+    }
 
-        // The actions belong to the step that follows, because another press or view may do that step as well.
-        if (SavedSteps.TryGetValue(step, out var saved))
+    /// <summary>The step of this view that a row does without waiting for a movement. Null if there is none.</summary>
+    static int? StepIn(Effect[] row) => row.Where(effect => !effect.Lasts).Flattened().FirstOrDefault(effect => effect.OwnStep != null)?.OwnStep;
+
+    /// <summary>Adds actions to a step. They then count whichever press or view does the step.</summary>
+    void AddToStep(int k, List<Deed> deeds)
+    {
+        if (!SavedSteps.TryGetValue(k, out var step)) return; // a mistake that ./check reports
+        if (step.Row is [Effects.Deeds known, .. var rest]) (deeds, step.Row) = ([.. known.Any.Union(deeds)], rest);
+        SavedSteps[k] = step with { Row = [new Effects.Deeds(deeds), .. step.Row] };
+    }
+
+    /// <summary>Adds to the row of a lock or a game what the player does by solving it. If the answer may be guessed, that also finishes the steps that only tell it.</summary>
+    Effect[] WithDeed(Effect[] row, ISolvable puzzle)
+    {
+        if (puzzle.MayBeGuessed && puzzle.Clues.Any()) row = [new Effects.Outdate(puzzle), .. row];
+        return Walk.DeedOf(puzzle) is { } deed ? [new Effects.Deeds([deed]), .. row] : row;
+    }
+
+    /// <summary>Adds rows for what the player does by only looking at the view.</summary>
+    void AddRowsOfLook()
+    {
+        Effect[] seen = [.. Walk.DeedsOfLook().Select(deed => new Effects.Deeds([deed]))];
+        if (seen.Length == 0) return;
+        if (grown.Count == 0) shown.Add(seen);
+        else
         {
-            var others = saved.Row.OfType<Effects.Deeds>().SelectMany(known => known.Any);
-            SavedSteps[step] = ([new Effects.Deeds([.. others.Union(deeds)]), .. saved.Row.Where(effect => effect is not Effects.Deeds)], saved.Look);
+            // More happens once the view has grown, so the look counts only then. If the game is closed before that, hints lead the player here again.
+            grown.Add(seen);
+            shown.Add([If(() => !RoomManager.instance.IsGrowing, seen)]); // the player comes back from a closer view, and nothing grows
         }
-        return [.. asks, .. rest];
     }
 }

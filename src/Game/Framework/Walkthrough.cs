@@ -20,7 +20,7 @@ public sealed record Deed(int Step, int Index, TipAction Action)
 
 /// <summary>Decides what finishes the steps of the walkthrough that happen in a view, and keeps the player's progress in them.</summary>
 /// <remarks>The player does an action by pressing the button that it names, or by solving the lock or game that it stands for. If it is neither, a look at the view is enough.
-/// When the level is loaded, <c>RoomPart.AddDeeds</c> asks which actions each row does, and adds them to it as an effect. <c>./check Elmaq_01 --steps</c> prints the result.</remarks>
+/// When the level is loaded, <c>RoomPart.CompleteRows</c> asks which actions each row does, and adds them to it as an effect. <c>./check Elmaq_01 --steps</c> prints the result.</remarks>
 sealed class Walkthrough(RoomPart part)
 {
     List<RoomStep> Steps => part.WalkthroughSteps;
@@ -44,7 +44,7 @@ sealed class Walkthrough(RoomPart part)
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
         bool isOnlyPuzzle = part.Puzzles.Count(other => other.Row.Length > 0 && !IsExtra(other)) == 1;
         if (own.Count == 0 && isOnlyPuzzle) own = riddles;
-        return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
+        return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null; // if several steps may be meant, a row says Finish(i)
 
         static bool IsExtra(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null }; // a second answer without a clue
     }
