@@ -77,7 +77,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex
         chains.Only(tub);
         for (int other = 0; other < arrows.Length; other++)
         {
-            arrows[other].Visible = HasStarted && other != tub;
+            arrows[other].Visible = HasStarted;     // also at the chosen tub: the player must see its arrow turn at the end of the shaft
             pulled[other].Visible = tub >= 0 && connectIndex[(tub * 2)..(tub * 2 + 2)].Contains(other);
         }
     }

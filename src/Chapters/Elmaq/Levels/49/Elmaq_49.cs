@@ -81,14 +81,24 @@ sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm tha
     // The signs at the third and the fifth place.
     public static readonly PerPlayer randomValue = new([4, 2]);
 
-    ClickButton OpenBtn0; Anim anim0, anim1, aniTurn, aniSoot;
+    const int Swapped = 3;              // the wood plaque hangs on the third hook, and the metal plaque on the fifth
+
+    ClickButton OpenBtn0, OpenBtn1;     // the whole arm; its right end, until one plaque hangs
+    SceneObject[] ends;                 // of the arm, with the hooks of the metal plaque and of the wood plaque
+    Anim anim0, anim1, aniTurn, aniHalf, aniSoot;
+
+    bool IsAtFifth => OpenBtn1.Covers(Panel.FromScreen(Finger.instance.Position));
 
     protected override void Init()
     {
         Unveil(2, aniSoot, "puff");
-        Effect[] both = [If(() => Did(0, 1), Sound("gears"), Play(aniTurn, Clue("Elmaq_49_GameInfo0")))];
-        Use(0, OpenBtn0, MetalPlaque, Sound("clang", .3), Play(anim0, both));
-        Use(1, OpenBtn0, WoodPlaque, Sound("wood.tap", .3), Play(anim1, both));
+        Step(Swapped, Set(() => (ends[0].Position, ends[1].Position) = (ends[1].Home, ends[0].Home)));
+        var half = If(() => Did(Swapped) == (randomValue[0] == Metal), Play(aniHalf));      // whole turns leave each plaque where it hangs
+        Effect[] both = [If(() => Did(0, 1), Disable(OpenBtn0), Sound("gears"), half, Play(aniTurn, Clue("Elmaq_49_GameInfo0")))];
+
+        // The first plaque hangs where the player puts it, and the second one on the hook that is left.
+        Use(0, [OpenBtn0, OpenBtn1], MetalPlaque, If(() => !Did(1) && IsAtFifth, Do(Swapped)), Disable(OpenBtn1), Sound("clang", .3), Play(anim0, both));
+        Use(1, [OpenBtn0, OpenBtn1], WoodPlaque, If(() => !Did(0) && !IsAtFifth, Do(Swapped)), Disable(OpenBtn1), Sound("wood.tap", .3), Play(anim1, both));
     }
 }
 

@@ -3,6 +3,7 @@
 using static Elmaq_53;
 using static Elmaq_53_0;
 using static Elmaq_53_2;
+using static Elmaq_53_7;
 
 sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor, with small flames in front of the gate
 {
@@ -119,8 +120,11 @@ sealed class Elmaq_53_5 : RoomPart      // the lever of the rain barrel
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
         Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("switch.big", 1), Play(anim0, Close(), Do<Elmaq_53>(FireOut)));
+        Shown(If(() => Other<Elmaq_53>().Did(FireOut), Do<Elmaq_53_7>(PlaquesRead)));   // the player can read the gate's plaques here
+    }
 }
 
 sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, with a niche behind them
@@ -147,12 +151,15 @@ sealed class Elmaq_53_6_0 : RoomPart    // the niche's lock: the signs of the ga
 
 sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard
 {
+    public const int PlaquesRead = 0;
+
     ClickButton OpenBtn0; Anim anim0, plates;
 
     protected override void Init()
     {
-        Shown(Clue("Elmaq_53_GameInfo2"), Finish(0));
-        Use(1, OpenBtn0, GateKey, Sound("key.turn", .4), Sound("latch", 1), Play(anim0)).Else(Refuse(), Sound("chain"), Replay(plates));
+        Step(PlaquesRead, Clue("Elmaq_53_GameInfo2"), Finish(0));
+        Shown(Do(PlaquesRead));
+        Use(1, OpenBtn0, GateKey, Sound("key.turn", .4), Sound("latch", 1), Play(anim0), Done()).Else(Refuse(), Sound("chain"), Replay(plates));
     }
 }
 
