@@ -6,6 +6,7 @@ namespace Latchlight;
 public abstract partial class RoomPart
 {
     const int Undone = -1; // saved for a step that toggles, once it is back as it was at first
+    internal const int Untaken = -2; // saved for a step that takes an item, if nothing needs the item any more before the player has taken it
 
     /// <summary>The view's numbered steps: changes that are saved. The steps of the walkthrough are in <see cref="WalkthroughSteps"/>.</summary>
     internal Dictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps { get; } = [];
@@ -16,6 +17,10 @@ public abstract partial class RoomPart
     internal HashSet<int> OldSteps { get; } = [];
 
     internal List<PressRow> Presses { get; } = [];
+
+    /// <summary>Buttons of items that stay where they lie, because nothing needs them any more. A press on them only answers like one on any other thing.</summary>
+    internal HashSet<BaseButton> Unneeded { get; } = [];
+
     internal readonly List<Effect[]> shown = [], grown = [], hidden = [];
     readonly List<Effect[]> starts = [];
     readonly List<Lock> locks = [];
@@ -61,6 +66,15 @@ public abstract partial class RoomPart
     /// <summary>What a step changes. Nothing if the view has no such step, or if the step is only a number.</summary>
     internal Effect[] RowOf(int step) => SavedSteps.GetValueOrDefault(step).Row ?? [];
 
+    /// <summary>What step k changes if nothing needs its item any more before the player has taken it. The item stays where it lies, and can't be taken.
+    /// If the step changes anything else, the item disappears as if it had been taken, because it may cover something that the player needs. No clue is told: the player may never have seen the paper.</summary>
+    internal Effect[] RowOfUntaken(int k)
+    {
+        var row = Array.FindAll(RowOf(k), effect => effect is not (Effects.Clue or Effects.AtSight));
+        var (taking, progress) = (row.OfType<Effects.Hide>().FirstOrDefault(), Array.FindAll(row, effect => effect is Effects.Deeds or Effects.Finish));
+        return taking != null && row.Length == progress.Length + 1 ? [.. progress, new Effects.LetLie([.. taking.Things.OfType<BaseButton>()])] : row;
+    }
+
     void Number(int k, Effect[] row, Action<int>? look)
     {
         if (!SavedSteps.TryAdd(k, (row, look))) NumberedTwice.Add(k);
@@ -77,6 +91,11 @@ public abstract partial class RoomPart
         foreach (var toggle in row.Flattened().OfType<Effects.Toggle>()) Unsaved(toggle.Things);
         button.onDown += () =>
         {
+            if (Unneeded.Contains(button))
+            {
+                AnswerIdly(Finger.instance.Position);
+                return;
+            }
             pressed = button;
             Places.Try(button);
             Run(press.Row);

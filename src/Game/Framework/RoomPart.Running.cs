@@ -125,7 +125,7 @@ public abstract partial class RoomPart
             if (puzzle.Row.Flattened().Any(effect => effect.OwnStep == k)) puzzle.EndState();
         if (!SavedSteps.TryGetValue(k, out var step)) Log.Warning($"{this} has no step {k}.");
         else if (step.Look != null) step.Look(value);
-        else if (value != Undone) Restore(step.Row);
+        else if (value != Undone) Restore(value == Untaken ? RowOfUntaken(k) : step.Row);
     }
 
     void SetFirstLooks()

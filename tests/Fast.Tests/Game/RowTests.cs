@@ -298,10 +298,15 @@ public class RowTests : GameTests
         Tap("OpenBtn1");
         Assert.That(IsRead());
         Assert.That(Inventory.instance.checkCanUseToolById(Key), Is.False);
-        var step = Top.WalkthroughSteps[0];
         new Effects.UseUp(Key).Play(Top); // the note on the key has opened something
-        Assert.That(Find<ClickButton>("GetMc0").Visible, Is.False);
-        Assert.That(step.HasFinish, "hints ask for it no more");
+        Assert.That(Top.WalkthroughSteps[0].HasFinish, "hints ask for it no more");
+        for (int visit = 1; visit <= 2; visit++)
+        {
+            Tap("GetMc0");
+            Assert.That((Find<ClickButton>("GetMc0").Visible, Inventory.instance.checkCanUseToolById(Key)), Is.EqualTo((true, false)), $"it stays where it lies, visit {visit}");
+            Enter();
+            Tap("Goto0");
+        }
     }
 
     static bool IsInvited => Screen.instance.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true });

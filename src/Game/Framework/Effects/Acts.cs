@@ -25,7 +25,7 @@ public sealed record Take(ItemPiece Piece, SceneObject? From, SceneObject? Pictu
     }
 }
 
-/// <summary>Removes an item from the bar. If the player never took it, it disappears from the place where it lies open, because nothing needs it any more.</summary>
+/// <summary>Removes an item from the bar. If the player never took it, it stays where it lies open, but can't be taken any more, because nothing needs it.</summary>
 public sealed record UseUp(int Item) : Act
 {
     protected override void Happen(RoomPart part)
@@ -33,8 +33,8 @@ public sealed record UseUp(int Item) : Act
         if (Inventory.instance.GetItemById(Item) != null) Inventory.instance.useToolById(Item);
         else foreach (var (view, step) in WhereItLies())
         {
-            view.SaveStep(step, 0);
-            view.Run(Rest(view, step));
+            view.SaveStep(step, RoomPart.Untaken);
+            view.Run(view.RowOfUntaken(step));
         }
     }
 
@@ -43,19 +43,16 @@ public sealed record UseUp(int Item) : Act
         if (Inventory.instance.GetItemById(Item) is { } held) held.KeepUse();
         else foreach (var (view, step) in WhereItLies())
         {
-            view.SaveStep(step, 0);
-            view.Keep(Rest(view, step));
+            view.SaveStep(step, RoomPart.Untaken);
+            view.Keep(view.RowOfUntaken(step));
         }
     }
-
-    /// <summary>What else the step does. It may bring another item along, but tells no clue: the player may never have seen the paper.</summary>
-    static Effect[] Rest(RoomPart view, int step) => Array.FindAll(view.RowOf(step), effect => effect is not (Clue or AtSight));
 
     /// <summary>The steps that take the item.</summary>
     List<(RoomPart View, int Step)> WhereItLies() =>
         [.. from view in RoomManager.instance.Parts
             from press in view.Presses
-            where press.Button is { IsThere: true, CanClick: true } && press.Row.OfType<Take>().Any(take => take.Piece.Item == Item)
+            where press.Button is { IsThere: true, CanClick: true } && !view.Unneeded.Contains(press.Button) && press.Row.OfType<Take>().Any(take => take.Piece.Item == Item)
             from step in press.Row.OwnSteps()
             select (view, step)];
 }

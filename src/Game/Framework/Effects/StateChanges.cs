@@ -53,6 +53,16 @@ public sealed record Disable(BaseButton[] Buttons) : StateChange
     protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = false; }
 }
 
+/// <summary>Nothing needs these items any more. They stay where they lie and can't be taken, but their buttons still cover what lies behind them.</summary>
+public sealed record LetLie(BaseButton[] Items) : StateChange
+{
+    protected override void Apply(RoomPart part)
+    {
+        part.Unneeded.UnionWith(Items);
+        foreach (var item in Items) item.Item = null;
+    }
+}
+
 /// <summary>Changes a look with plain code: <c>Set(() => hand.Rotation = 90)</c>.</summary>
 public sealed record Set(Action Change) : StateChange
 {
