@@ -132,7 +132,7 @@ sealed class Ambrel_26_3_1 : RoomPart        // the lower locker is painted shut
 {
     ClickButton OpenBtn0; Anim aniPeep;
 
-    protected override void Init() => On(OpenBtn0, CantDo(), Sound("locker.snores"), Replay(aniPeep));
+    protected override void Init() => On(OpenBtn0, Refuse(), Sound("locker.snores"), Replay(aniPeep));
 }
 
 sealed class Ambrel_26_4 : RoomPart          // the rack
@@ -168,7 +168,7 @@ sealed class Ambrel_26_6 : RoomPart          // a pebble with a dent, under a gu
 
     protected override void Init()
     {
-        Use(0, openBtn0, Ball, Sound("ball.roll", .1), Sound("stone.drop", 1.4), Sound("morlo_shimenkaiqi", 1.7), Play(anim0, Enable(getMc0))).Else(Refuse(), Sound("stone.tap"), Replay(aniLack));
+        Use(0, openBtn0, Ball, Sound("ball.roll", .1), Sound("stone.drop", 1.4), Sound("morlo_shimenkaiqi", 1.9), Sound("iron.knock", 2.6), Play(anim0, Enable(getMc0))).Else(Refuse(), Sound("stone.tap"), Replay(aniLack));
         Pick(2, getMc0, belt, Belt);
     }
 }
