@@ -199,7 +199,7 @@ public sealed partial class LevelChecks
             else if (action.type == TipAction.Type.UseItem && target != null && RowsOf(part, target).All(row => row.Flattened().OfType<Effects.Needs>().Select(needs => needs.Item).ToList() is { Count: > 0 } wanted && !wanted.Contains(action.toolId)))
                 Say(part, part.Hints.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which doesn't take it. Write Needs({action.toolId}).");
             if (action.type == TipAction.Type.UsageMethod && part.Hints.FindHintMethod(action.roomMethod) == null)
-                Say(part, "Init", $"the walkthrough calls {action.roomMethod}, which is missing. Write [HintMethod] void {action.roomMethod}(int which) => PointAt(button).");
+                Say(part, "Init", $"the walkthrough calls {action.roomMethod}, which is missing. Write [HintMethod] Gesture {action.roomMethod}(int which) => button.");
             if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
                 Say(part, "Init", $"the walkthrough has a game in {part.id}, but there is none. Write Host(game, …), add a lock, or override PassGame.");
         }

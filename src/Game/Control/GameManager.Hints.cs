@@ -28,6 +28,14 @@ public sealed partial class GameManager
 
     public void RemoveTips() => pointer.Visible = false;
 
+    /// <summary>Hides the hand because the player presses something. If the hand pointed there, it leads on in the view that opens.</summary>
+    internal void LeaveHint()
+    {
+        bool isLed = PointsAt is { } place && Finger.instance.Held is { } pressed && Screen.instance.ButtonAt(place) == pressed;
+        RemoveTips();
+        if (isLed) TipsStepManager.instance.LeadInto();
+    }
+
     /// <summary>Points at a position in the window.</summary>
     public void tipForClick(Vector2 place)
     {

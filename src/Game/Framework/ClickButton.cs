@@ -9,7 +9,7 @@ public class ClickButton : BaseButton
     /// <summary>Removes hints and plays the sound. The view responds to the press afterwards.</summary>
     protected virtual void OnClick()
     {
-        GameManager.instance?.RemoveTips();
+        GameManager.instance?.LeaveHint();
         if (string.IsNullOrWhiteSpace(clickSnd)) AudioManager.instance.PlayClick();
         else if (clickSnd != "none") AudioManager.instance.PlayNewSound(clickSnd);
     }

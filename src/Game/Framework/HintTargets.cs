@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Latchlight;
 
-/// <summary>Lets the walkthrough call this method of a view to show a hint, instead of pointing at a button.</summary>
+/// <summary>Lets the walkthrough call this method of a view to show a hint, instead of naming a button. If the method returns a <see cref="Gesture"/>, the hand points at its button.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class HintMethodAttribute : Attribute;
 
@@ -62,13 +62,17 @@ sealed class HintTargets(RoomPart part)
     /// <summary>True if a press on this button only brings a refusal.</summary>
     public bool Refuses(BaseButton cover) => part.Presses.Any(press => press.Button == cover && press.Row.Any(effect => effect is Effects.Refuse));
 
-    /// <summary>The hint that a method of the view shows. If the method returns an action, that is the hint, or null while it waits for something elsewhere.</summary>
+    /// <summary>The hint that a method of the view shows. If the method returns a gesture or an action, that is the hint, or null while it waits for something elsewhere.</summary>
     public Action? HintMethod(string? name, object[] arguments) => FindHintMethod(name) switch
     {
         null => null,
+        { ReturnType: var type } method when type == typeof(Gesture) => method.Invoke(part, arguments) is Gesture press ? TipsStepManager.PointAt(press.Button, press.With ?? -1) : null,
         { ReturnType: var type } method when type == typeof(Action) => (Action?)method.Invoke(part, arguments),
         var method => () => method.Invoke(part, arguments),
     };
+
+    /// <summary>True if a method of the view shows this hint, and does nothing but point at a button.</summary>
+    public bool OnlyPoints(TipAction action) => action.type == TipAction.Type.UsageMethod && FindHintMethod(action.roomMethod)?.ReturnType == typeof(Gesture);
 
     /// <summary>The walkthrough can only call methods with a <see cref="HintMethodAttribute"/>.</summary>
     public MethodInfo? FindHintMethod(string? name) =>

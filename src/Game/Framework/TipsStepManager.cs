@@ -72,13 +72,23 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         return others.Find(step => step.View?.WalkthroughSteps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
 
-    /// <summary>Called when the player goes back because the hand pointed at the back button. The hand then shows the next press for the same paid hint.</summary>
+    /// <summary>Called when the player presses what the hand points at. If that opens another view, the hand leads on there.</summary>
+    public void LeadInto()
+    {
+        var from = View;
+        Clock.instance.When(from, () => Game.allCanClick && !Finger.instance.IsDown, () =>
+        {
+            if (View != from) LeadOn();
+        });
+    }
+
+    /// <summary>Called when the player has gone where the hand pointed. The hand then shows the next press for the same paid hint.</summary>
     public void LeadOn()
     {
         again = null;
         if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == paidFor) is not { } step) return;
         if (step.View != View) WayTo(step.View)?.Invoke();
-        else if (paidFor!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
+        else if (paidFor!.type is TipAction.Type.Click or TipAction.Type.UseItem || View.Hints.OnlyPoints(paidFor)) WhatToShow(step)?.Invoke();
     }
 
     // ---- what can't be done yet, or no longer
@@ -179,7 +189,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 
     /// <summary>Points at a button. If the button is hidden in a drawer, points at the drawer.</summary>
     /// <param name="item">The item to use there. It is selected before the hand points, because some lids soon fall shut.</param>
-    static Action? PointAt(BaseButton? button, int item = -1)
+    internal static Action? PointAt(BaseButton? button, int item = -1)
     {
         if (button == null) return null;
         var opener = button.IsWithinReach ? null : View.OpenerOf(button);

@@ -62,6 +62,8 @@ public class HintTests : GameTests
             Run([Finish(0)]);
             PointAt(thing!);
         }
+
+        [HintMethod] Gesture Point(int _) => thing!;
     }
     sealed class Test_01_Room04 : Plain
     {
@@ -136,6 +138,34 @@ public class HintTests : GameTests
         GoTo(here);
         Assert.That((Ask(), Player.TipNum), Is.EqualTo((pointsAt, QVData.StartTipsNum - 1)));
         Assert.That((Ask(), Player.TipNum), Is.EqualTo((pointsAt, QVData.StartTipsNum - 1)), "asked again, it costs nothing");
+    }
+
+    [TestCase("02", "03_2_1", "GotoRoom03, Goto2, Goto1, thing")]
+    [TestCase("03_4", "tool_1_0", "item 0, Goto0, thing")]
+    public void The_hand_leads_a_player_who_follows_it_for_one_hint(string here, string step, string hands)
+    {
+        Play((step, Press()));
+        GoTo(here);
+        Ask();
+        foreach (string hand in hands.Split(", "))
+        {
+            Assert.That(Shows(), Is.EqualTo(hand));
+            Wait(1); // a quick press at the same place would be a double click
+            Press(Game.PointsAt!.Value);
+            Settle();
+        }
+        Assert.That(Player.TipNum, Is.EqualTo(QVData.StartTipsNum - 1));
+    }
+
+    [TestCase("Point", "thing")]
+    [TestCase("Show", "nothing")]
+    public void A_hint_that_does_more_than_point_waits_for_the_lamp(string method, string shows)
+    {
+        Play(("03_4", new() { type = TipAction.Type.UsageMethod, roomMethod = method, parameter = [0] }));
+        GoTo("03");
+        Assert.That(Ask(), Is.EqualTo("Goto4"));
+        Tap("Goto4");
+        Assert.That(Shows(), Is.EqualTo(shows));
     }
 
     [Test]

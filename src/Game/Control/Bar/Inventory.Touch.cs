@@ -13,7 +13,7 @@ public sealed partial class Inventory
             return;
         }
         (downItem, hasDrag, scrollStart) = (item is { id: >= 0, canDown: true } ? item : null, false, scroll);
-        if (item.canDown) Game.RemoveTips(); // while a guide locks the slot, its hand stays
+        if (item.canDown) Game.LeaveHint(); // while a guide locks the slot, its hand stays
     }
 
     internal void Drag(Finger finger)

@@ -131,7 +131,7 @@ sealed class Birsk_30_4 : RoomPart          // the door
         Play(anim0, If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Do<Birsk_30>(CameHome)).Else(Do<Birsk_30>(TimeChanged, time)), Close())];
 
     [HintMethod]
-    void ShowWay(int _) => PointAt(OpenBtn0, Other<Birsk_30_5>().Next switch { ByCandle => CandleKey, ByMoon => MoonKey, _ => SnowKey });
+    Gesture ShowWay(int _) => new(OpenBtn0) { With = Other<Birsk_30_5>().Next switch { ByCandle => CandleKey, ByMoon => MoonKey, _ => SnowKey } };
 }
 
 sealed class Birsk_30_5 : RoomPart          // the windows of the story lantern: each walk through the door lights one

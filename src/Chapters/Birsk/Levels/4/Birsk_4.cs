@@ -26,9 +26,11 @@ sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a sh
         var washing = Loop("washing.loop", volume: .45);
         Pick(0, getMc0, mc0, Books);
         Pick(1, getMc1, mc1, OtherBook);
-        Press(3, openBtn0, Volume(washing, 0), Hide(tumbling), Show(mc2), Sound("sarn_xiyijikaimen"), Play(an0, Enable(getMc2)));
+        Unsaved(an0, openBtn0, openBtn1, getMc2);       // the drum is shut when the player returns to the level
+        Step(3, Volume(washing, 0), Hide(tumbling), Show(mc2));
+        On(openBtn0, If(() => !Did(3), Do(3)), Sound("sarn_xiyijikaimen"), Toggle(an0));
         Pick(2, getMc2, mc2, Robe, Enable(openBtn1));
-        On(openBtn1, If(() => an0.Time > 0, Sound("sarn_xiyijiguanmen")).Else(Sound("sarn_xiyijikaimen")), Toggle(an0));
+        On(openBtn1, Sound("sarn_xiyijiguanmen"), Toggle(an0));
         Solved(10, Goto[3], Sound("sarn_chongdian"), Sound("paper.leaves", .4), Play(an1, Sound("sarn_chuanyue"), Play(an2, EndLevel())));
     }
 }

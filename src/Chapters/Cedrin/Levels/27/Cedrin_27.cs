@@ -42,7 +42,7 @@ sealed class Cedrin_27_0 : RoomPart         // the glow-worm, who needs a glass 
 
     /// <summary>The player gives him whichever glass was mixed last.</summary>
     [HintMethod]
-    Action? TipUseWine(int _) => new[] { Juice, Cloudy }.Where(Has).Select(glass => (Action)(() => PointAt(openBtn1, glass))).FirstOrDefault();
+    Gesture? TipUseWine(int _) => new[] { Juice, Cloudy }.Where(Has).Select(glass => new Gesture(openBtn1) { With = glass }).FirstOrDefault();
 }
 
 sealed class Cedrin_27_1 : RoomPart         // the shelf: a card, the handle of a tap, and the key under its cover

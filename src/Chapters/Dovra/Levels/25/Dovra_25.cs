@@ -150,7 +150,7 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
 
     /// <summary>For hints: points at the stand if the player has the item.</summary>
     [HintMethod]
-    Action? DoHint(int item) => Has(item) ? () => PointAt(openBtn0, item) : null;
+    Gesture? DoHint(int item) => Has(item) ? new(openBtn0) { With = item } : null;
 }
 
 sealed class Dovra_25_6 : RoomPart          // the keyhole in the icing

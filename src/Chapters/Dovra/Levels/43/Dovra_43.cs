@@ -54,7 +54,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
     }
 
     [HintMethod]
-    void DoHit(int which) => PointAt(openBtn4_GotoButton6, Staff);
+    Gesture DoHit(int which) => new(openBtn4_GotoButton6) { With = Staff };
 }
 
 /// <summary>A view where the player touches things with the staff.</summary>

@@ -15,10 +15,11 @@ sealed class Elmaq_46 : RoomPart
     /// <summary>A button on the ship's screen opens and shuts the charging cupboard.</summary>
     public bool IsCupboardOpen => Did(CupboardOpen);
 
-    Anim tuicheAnim, kaimenAnim;
+    Anim tuicheAnim, kaimenAnim; SceneObject[] crateSpots;
 
     protected override void Init()
     {
+        Shown(Call(() => Goto[0].PointAt(crateSpots[Other<Elmaq_46_0>().NextCrate].Position)));     // the lamp means one of three
         Step(CupboardOpen, Sound("kdb_46_kaimen"), Toggle(kaimenAnim));
         Solved(3, Goto[2], Sound("kdb_46_tuiche"), Play(tuicheAnim));
     }
@@ -29,33 +30,41 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; things weigh little her
     const int Big = 2;
     const int PutDown = 2;              // a step of the walkthrough
 
-    ClickButton[] openBtn; ClickButton raised, getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi; Anim[] kaigaiAnim; Anim kaigaiAnim_3;
+    ClickButton[] openBtn; ClickButton raised, plate, getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi; Anim[] kaigaiAnim; Anim kaigaiAnim_3;
 
     protected override void Init()
     {
-        Unsaved([.. kaigaiAnim, getMc0, getMc1, openBtn[Big], raised, Goto[0]]);     // all crates are shut when the player returns to the level
+        Unsaved([.. kaigaiAnim, getMc0, getMc1, openBtn[Big], raised, plate, Goto[0]]);      // all crates are shut when the player returns to the level
         foreach (var (i, crate) in openBtn[..Big].Index())
             On(crate, If(() => IsUp(i), Sound("kdb_46_guanxiangzi")).Else(Sound("kdb_46_xiangzi")), Toggle(kaigaiAnim[i]));
         foreach (var crate in new[] { openBtn[Big], raised })
             On(crate, If(() => IsUp(Big), Finish(PutDown), Sound("wood.thud", .7)).Else(Clue("Elmaq_46_GameInfo0"), Sound("whoosh")), Toggle(kaigaiAnim[Big]));
+        On(plate, Finish(PutDown), Sound("wood.thud"), PutBack(kaigaiAnim[Big], Open<Elmaq_46_0_0>()));
         Pick(0, getMc0, chelunzi, Wheel);
         Pick(1, getMc1, lianjiexian, AirHose);
         Solved(2, Goto[0], Finish(PutDown), Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
         Pick(3, getMc2, jinianka, IdCard, AtSight(Clue("Elmaq_46_GameInfo1")), Take(Calculator, jisuanqi), Hide(jisuanqi));
     }
 
+    /// <summary>The first crate that still holds something.</summary>
+    public int NextCrate => !Did(0) ? 0 : !Did(1) ? 1 : Big;
+
     bool IsUp(int crate) => kaigaiAnim[crate] is { Time: > 0, Speed: >= 0 };
 
-    [HintMethod] void DoHit(int which) => PointAt(IsUp(Big) ? raised : openBtn[Big]);
+    [HintMethod] Gesture DoHit(int which) => IsUp(Big) ? raised : openBtn[Big];
 }
 
 sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it
 {
     static readonly int[] crateCode = [13, 4, 15, 8];
 
-    ClickButton[] clickPassword, back;
+    ClickButton[] clickPassword, back; SceneObject print;
 
-    protected override void Init() => Win(Wheels(clickPassword, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back).Quiet());
+    protected override void Init()
+    {
+        Shown(If(() => CheckGameInfo("Elmaq_46_GameInfo0"), Show(print)));
+        Win(Wheels(clickPassword, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back).Quiet());
+    }
 }
 
 sealed class Elmaq_46_1 : RoomPart      // the control desk
@@ -150,13 +159,13 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
         else base.PassGame();
     }
 
-    [HintMethod] void DoKaiMenHit(int which) => PointAt(kaimenBtn);
+    [HintMethod] Gesture DoKaiMenHit(int which) => kaimenBtn;
 
     [HintMethod]
-    Action? ClickRobotGameHit(int which)
+    Gesture? ClickRobotGameHit(int which)
     {
         var next = !IsRobotOut ? selectbtn[RobotPage] : page == AerialPage ? huichangBtn : selectbtn[AerialPage];
-        return next.IsWithinReach ? () => PointAt(next) : null;     // the robot may still be asleep
+        return next.IsWithinReach ? new(next) : null;       // the robot may still be asleep
     }
 }
 
