@@ -55,8 +55,8 @@ public abstract partial class RoomPart
         return [.. asks, .. follows];
     }
 
-    /// <summary>The step of this view that a row does without waiting for a movement. Null if there is none.</summary>
-    static int? StepIn(Effect[] row) => row.Where(effect => !effect.Lasts).Flattened().FirstOrDefault(effect => effect.OwnStep != null)?.OwnStep;
+    /// <summary>The step of this view that a row does: if possible, one that depends on no condition. Null if there is none.</summary>
+    static int? StepIn(Effect[] row) => row.Concat(row.OfType<Effects.If>().Flattened()).FirstOrDefault(effect => effect.OwnStep != null)?.OwnStep;
 
     /// <summary>Adds actions to a step. They then count whichever press or view does the step.</summary>
     void AddToStep(int k, List<Deed> deeds)
