@@ -35,10 +35,7 @@ sealed class Beginning
     {
         Task.Run(Opening.Practise);
         Task.Run(Engine.Content.Parts.Load); // takes as long as finding the level's classes, which happens meanwhile
-        if (options.Level == null) return;
-        var level = LevelFolder.Find(options.Level)!;
-        Task.Run(() => level.PaintRoom(scale));
-        level.Drawings.ReadAll();
+        if (options.Level != null) LevelFolder.Find(options.Level)!.Prepare(scale);
     }
 
     /// <summary>True while a level is loading. The last picture stays until it is there.</summary>

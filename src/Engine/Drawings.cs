@@ -45,7 +45,8 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     {
         if (IsRead) return;
         reader.LoadParts();
-        ArtException.Unwrap(() => Parallel.ForEach(Names, name => _ = this[name]));
+        string[] names = [.. Names];
+        ArtException.Unwrap(() => Painters.For(names.Length, i => _ = this[names[i]]));
         IsRead = true;
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Latchlight;
 
 namespace Speed;
 
@@ -14,6 +15,8 @@ static class Processes
         double empty = TimeUntil(Started.Shown, "window");
         table.Compare("Start to the first picture, beside an empty window", TimeUntil(Started.Pictured, "game"), empty, 1.3);
         table.Compare("Start to the living room, beside a window and its reopening", TimeUntil(Started.Begun, "game"), empty + opening, 1.9);
+        const double fade = LevelChanger.FadeSeconds * 1000, most = 1.4;
+        table.Compare("From a card to its room, beside the fade between them", Least("cards", most * fade), fade, most);
     }
 
     public static void MeasureRest(Table table)

@@ -13,6 +13,9 @@ switch (args)
     case ["game" or "still", ..]:
         Started.Game(new Options(args[1..]), isStill: args[0] == "still");
         return 0;
+    case ["cards"]:
+        Started.Choose();
+        return 0;
     case ["painting"]:
         Steps.Paint();
         return 0;

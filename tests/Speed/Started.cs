@@ -7,7 +7,7 @@ namespace Speed;
 /// <summary>What the measured processes do. They print how far they are.</summary>
 static class Started
 {
-    const int Journey = 50;
+    const int Journey = 50, Cards = 3;
     const double Stay = 2; // long enough for its views to be painted
 
     public const string Shown = "shown", Arrived = "All levels were opened.", Pictured = "The last picture is shown.", Begun = "The game has begun.";
@@ -53,6 +53,34 @@ static class Started
                 var here = Stopwatch.StartNew(); // the game's own time runs faster while it loads
                 Clock.instance.When(LevelChanger.instance, () => here.Elapsed.TotalSeconds > Stay, GoOn);
             }
+        }
+    }
+
+    /// <summary>Chooses one card after another. Prints the milliseconds from the press to the room, for the level that opens fastest.</summary>
+    public static void Choose()
+    {
+        double least = double.PositiveInfinity;
+        Log.Written += (_, line) =>
+        {
+            if (line == Begun) Routine.Start(LevelChanger.instance, GoOn);
+        };
+        using var play = new Play(new Options(["Elmaq_01", "--size", "1920x1080"]));
+        play.RunStrictly();
+        Console.WriteLine(least);
+
+        async Task GoOn(Routine routine)
+        {
+            QVData.instance.maxLevel = Cards;
+            for (int level = 1; level <= Cards; level++)
+            {
+                LevelChanger.instance.FadeToScene("RoomSelect");
+                await routine.Seconds(Stay);
+                var watch = Stopwatch.StartNew();
+                ((SelectLevelScene)LevelChanger.instance.Current!).playTheLevel(level);
+                await routine.Until(() => GameManager.instance != null && !Beginning.IsLoading);
+                least = Math.Min(least, watch.Elapsed.TotalMilliseconds);
+            }
+            Outside.instance.Leave();
         }
     }
 

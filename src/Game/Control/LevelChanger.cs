@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Leads from one scene to the next through a moment of darkness.</summary>
 public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 {
-    const double FadeSeconds = .3;
+    internal const double FadeSeconds = .3;
     const string Title = "MainMenu";
 
     readonly Shade cover = new(Compositor.Dark) { Layer = Layers.Cover, Visible = false, Alpha = 0, Shields = true };

@@ -40,9 +40,14 @@ public sealed partial class LevelFolder
     /// <summary>The level's item table.</summary>
     public ToolItem[] Items { get; }
 
-    /// <summary>Paints the parts of the room in advance, so that the room appears sooner.</summary>
+    /// <summary>Reads all drawings and meanwhile paints the room. Call this on another thread before the level opens.</summary>
     /// <param name="scale">Pixels per unit of the window.</param>
-    public void PaintRoom(float scale) => Drawings[Room].Paint(scale * PopFrame.RoomScale);
+    public void Prepare(float scale)
+    {
+        var drawings = Drawings;
+        Art.Painters.Run(() => drawings[Room].PaintAhead(scale * PopFrame.RoomScale));
+        drawings.ReadAll();
+    }
 
     /// <summary>Draws the player's random numbers when the level begins.</summary>
     /// <returns>The drawings that show these numbers.</returns>

@@ -42,8 +42,18 @@ public sealed class SelectLevelScene : Scene
         if (Player.HintsAreFree) Player.replayTheLvl(0); // a guided level must start from its beginning
         AudioManager.instance.PlayUIClick();
         Player.setCurLvl(id);
+        Prepare();
         LevelChanger.instance.FadeToScene("Main");
         return true;
+    }
+
+    /// <summary>Reads the current level and paints its room while the menu fades. A mistake in them is reported when the level opens.</summary>
+    static void Prepare()
+    {
+        if (Screen.instance.IsPainted == null || LevelFolder.Find(Player.currentRoomName) is not { } level) return; // without a window nobody waits
+        Player.Enter(level); // if the player goes elsewhere after all, the next level frees this one
+        var (width, height) = Screen.instance.Pixels;
+        Art.Painters.Run(() => level.Prepare(new Letterbox(width, height).Scale));
     }
 
     internal bool getReady(int id)
