@@ -91,14 +91,14 @@ public class AnswerTests : GameTests
     public void An_item_that_stayed_in_hand_after_a_use_is_not_tried_on_the_next_thing()
     {
         Inventory.instance.pickUpItem(0, default);
-        foreach (bool isTried in (bool[])[true, false])
+        foreach (var use in (Action?[])[null, Inventory.instance.useSelectTool, () => Inventory.instance.chooseRightItem(0, use: false)])
         {
             Settle();
             Wait(5);                                                    // until the last message is gone
             Inventory.instance.chooseItem(0);
-            if (!isTried) Inventory.instance.useSelectTool();           // the player has used it somewhere else
+            use?.Invoke();                                              // somewhere else
             Press(Top.Panel.ToScreen(new(900, 360)));
-            Assert.That(IsSeen("toast"), Is.EqualTo(isTried));
+            Assert.That(IsSeen("toast"), Is.EqualTo(use == null));
         }
     }
 

@@ -141,6 +141,7 @@ public sealed partial class Inventory
     {
         if (selectItem is not { hasItem: true } chosen || chosen.id != id) return false;
         if (use) useToolById(id);
+        else isLeftOver = true;
         AudioManager.instance.PlayUseItem();
         return true;
     }
