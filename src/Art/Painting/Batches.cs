@@ -56,6 +56,7 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOutdoors, SharedPictur
             var state = now[batch.Node.Index];
             if (state.Opacity < .5f || batch.Blend != BlendMode.Normal || batch.IsBent) continue;
             using var own = batch.Record(only);
+            if (own == null) continue;
             canvas.Save();
             for (var cutout = state.Cutout; cutout != null; cutout = cutout.Outer)
             {

@@ -154,14 +154,20 @@ public sealed class Panel : Pane
     /// <summary>What the player sees at many places in the drawing. This is much faster than asking for each of them.</summary>
     public IReadOnlyList<Seen> SeenAtEach(IEnumerable<Vector2> places) => AsItStands().SeenAtEach(places);
 
-    /// <summary>The area of the object that the player sees at a place, and those of the buttons that lie on it. The area is empty if only a wall or a floor is there.</summary>
-    public (SKRect Area, List<BaseButton> Buttons) ThingAt(Vector2 place, IEnumerable<BaseButton> buttons)
+    /// <inheritdoc cref="Stage.ThingsAt"/>
+    public IEnumerable<Thing> ThingsAt(Vector2 place) => AsItStands().ThingsAt(place);
+
+    /// <summary>The button that stands for all of an object: it covers a good part of the object, also of what the player sees of it. Null if there are only smaller ones, such as that of a box on a table.</summary>
+    public BaseButton? ButtonFor(Thing thing)
     {
         const int Across = 5;
-        const float Least = .3f; // of a button's places, or the object only shows through a gap
-        var places = buttons.ToDictionary(button => button, button => button.Bounds.Grid(Across).ToList());
-        var (area, seen) = AsItStands().ThingAt(place, places.Values.SelectMany(all => all));
-        return (area, [.. places.Where(button => button.Value.Count(seen.Contains) > Least * button.Value.Count).Select(button => button.Key)]);
+        const float Least = .3f;
+        var places = thing.Area.Grid(Across).ToLookup(place => ButtonAt(place));
+        var large = places.Where(button => button.Key?.CoversMuchOf(thing) == true).ToList();
+        if (large.Count == 0) return null; // looking takes longer
+        var seen = places.SelectMany(button => button).Where(thing.IsAt).ToHashSet();
+        var most = large.MaxBy(button => button.Count(seen.Contains))!;
+        return most.Count(seen.Contains) > Least * seen.Count ? most.Key : null;
     }
 
     /// <summary>True if the player sees any of an object in this area. An object without a drawing counts as seen, because something else shows it.</summary>

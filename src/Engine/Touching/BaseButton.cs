@@ -108,11 +108,19 @@ public class BaseButton : SceneObject
     /// <param name="place">In the drawing.</param>
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
 
-    /// <summary>True if the button answers on a good part of an object, so that it stands for all of it. A smaller one is only something on the object, such as a box on a table.</summary>
-    public bool CoversMuchOf(SKRect thing)
+    /// <summary>True if the button lies on an object, as a keyhole lies on its door. Of something behind the button, only the edges are visible there, or a gap.</summary>
+    public bool IsOn(Thing thing)
+    {
+        const int Across = 5;
+        const float Least = .3f;
+        return Bounds.Grid(Across).Count(thing.IsAt) > Least * Across * Across;
+    }
+
+    /// <summary>True if the button's area covers a good part of an object's.</summary>
+    public bool CoversMuchOf(Thing thing)
     {
         const float Much = .3f;
-        return SizeOf(SKRect.Intersect(Bounds, thing)) > Much * SizeOf(thing);
+        return SizeOf(SKRect.Intersect(Bounds, thing.Area)) > Much * SizeOf(thing.Area);
 
         static float SizeOf(SKRect area) => area.Width * area.Height;
     }

@@ -15,10 +15,10 @@ sealed class IdlePresses(RoomPart part)
         var seen = part.Panel.SeenAt(place);
         bool isEarly = part.Panel.Objects.OfType<ClickButton>().Any(thing => thing is { IsShown: true, CanClick: false } && thing.Covers(place) && IsYetToCome(thing));
         bool isShut = isEarly && WillOpen(seen);
-        switch (isShut ? null : WayInto(place) ?? Beside(place, seen))
+        switch (isShut ? null : Meant(place) ?? Beside(place, seen))
         {
-            case GotoButton way when way.Panel == part.Panel:
-                way.Press();
+            case { } thing when thing.Panel == part.Panel:
+                thing.Press();
                 return;
             case GotoButton { To: { } other } when other.NearestFrom(part) is { } view:
                 RoomManager.instance.GoBeside(view);
@@ -40,12 +40,12 @@ sealed class IdlePresses(RoomPart part)
     bool WillOpen(Art.Seen seen) =>
         seen.Voice is "" or "wood.knock" or "iron.knock" && part.AllEffects.OfType<Effects.PlayClip>().Any(play => play.Clip.Time == 0 && play.Clip.Moves(seen));
 
-    /// <summary>The way to the close-up of the object at this place, if the way covers much of that object, but not this place.</summary>
-    internal BaseButton? WayInto(Vector2 place)
-    {
-        var (thing, ways) = part.Panel.ThingAt(place, part.gotoButtons.Where(way => way?.IsWithinReach == true && part.IsFree(way)));
-        return ways.Where(way => way.CoversMuchOf(thing)).MinBy(way => way.DistanceTo(place));
-    }
+    /// <summary>The button that stands for the pressed thing, or for the part of it that was pressed. It opens a close-up, unless the thing is only behind it, as a bookshelf is behind a lamp. Or it has an answer of its own, but an item in hand isn't meant for that.</summary>
+    BaseButton? Meant(Vector2 place) => (
+        from thing in part.Panel.ThingsAt(place)
+        let button = part.Panel.ButtonFor(thing)
+        where button is { IsWithinReach: true } && (button is GotoButton ? button.IsOn(thing) : button.Says("answers") != null && Inventory.instance.NewInHand < 0)
+        select button).FirstOrDefault();
 
     /// <summary>The edges of a close-up show parts of the room. An object that is visible there can be opened from here, too, and an item can be taken. This is its button in the room.</summary>
     BaseButton? Beside(Vector2 place, Art.Seen seen)

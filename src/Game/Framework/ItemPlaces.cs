@@ -44,8 +44,8 @@ sealed class ItemPlaces(RoomPart part)
             .Concat(part.CloseUps.Where(near => near.IsToCome && near.Places.Takes(item)).Select(near => near.Way!))
             .Where(place => place.IsWithinReach && pressed?.IsLike(place) != true && part.IsFree(place)).ToList();
         if (places.Count == 0) return null;
-        var (thing, on) = part.Panel.ThingAt(finger, places);
-        return places.Where(place => on.Contains(place) || (thing.IsEmpty ? pressed == null : place.CoversMuchOf(thing)) && place.IsNear(finger, reach)).MinBy(place => place.DistanceTo(finger));
+        var thing = part.Panel.ThingsAt(finger).LastOrDefault();
+        return places.Where(place => thing != null && place.IsOn(thing) || (thing == null ? pressed == null : place.CoversMuchOf(thing)) && place.IsNear(finger, reach)).MinBy(place => place.DistanceTo(finger));
     }
 
     // ---- an item that the player tries on a door or a lid
