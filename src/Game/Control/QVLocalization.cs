@@ -18,8 +18,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
     {
         int row = Array.FindIndex(ToolData.instance.curToolArr, item => item.itemid == id);
         if (row < 0) return Missing;
-        var picture = RoomManager.instance.Drawings["items"].Find($"item{ToolData.instance.curToolArr[row].imgIndex}");
-        string name = picture?.Attributes.GetValueOrDefault("name") ?? $"item{row}";
+        string name = ToolData.instance.PictureOf(id)?.Attributes.GetValueOrDefault("name") ?? $"item{row}";
         return Find(LevelTexts, name) ?? Find("items", name) ?? Unknown(name);
     }
 

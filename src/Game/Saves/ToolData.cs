@@ -91,6 +91,10 @@ public sealed class ToolData : DDOLSingleton<ToolData>
         Save();
     }
 
+    /// <summary>The picture of an item in the level's items.svg, or null. If the item has several pieces, that of the first.</summary>
+    public Art.Node? PictureOf(int id) =>
+        Array.Find(curToolArr, item => item.itemid == id) is { } piece ? RoomManager.instance.Drawings["items"].Find($"item{piece.imgIndex}") : null;
+
     /// <summary>The item in the bar that opens this window, or -1.</summary>
     public int GetPopToolId(string popId) =>
         saveData.Select(row => curToolArr[row]).FirstOrDefault(item => item.popRoomPartId == popId)?.itemid ?? -1;
