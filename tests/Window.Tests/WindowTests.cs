@@ -80,11 +80,12 @@ public class WindowTests
                 Fail();
             },
         ];
+        const double Pause = .5; // seconds; the game takes a quicker press at the same place for a double click
         int item = 0; // the player takes one before each fault
         RoomPart? broken = null;
         Play(["Elmaq_02"], isReady: IsOpenAnew, TakeAndFail, isDone: () =>
         {
-            if (IsOpenAnew()) TakeAndFail();
+            if (IsOpenAnew() && Clock.instance.Now - Finger.instance.PressedAt > Pause) TakeAndFail();
             return item == faults.Length && Scene is MainMenu;
         }, mayFail: true);
 
