@@ -24,7 +24,7 @@ static class Processes
         table.Add("Nothing moves, of one core", AtRest("still", FullHd).Time, "%", .2);
         var (time, memory) = AtRest("game", FullHd);
         table.Add("Level 01 untouched, of one core", time, "%", 1);
-        table.Add($"Memory with level 01 open at {FullHd}", memory, "MB", 300);
+        table.Add($"Memory with level 01 open at {FullHd}", memory, "MB", 350); // about 280, or 320 if the system has large pages to give
     }
 
     public static void MeasureMemory(Table table)

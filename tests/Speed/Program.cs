@@ -14,6 +14,8 @@ switch (args)
         Started.Game(new Options(args[1..]), isStill: args[0] == "still");
         return 0;
     case ["cards"]:
+        const string Folder = "LATCHLIGHT_DATA";
+        Environment.SetEnvironmentVariable(Folder, Path.Combine(Environment.GetEnvironmentVariable(Folder)!, "cards")); // whoever has played gets a present, which moves while the next process should rest
         Started.Choose();
         return 0;
     case ["painting"]:
