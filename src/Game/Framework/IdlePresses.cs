@@ -40,8 +40,9 @@ sealed class IdlePresses(RoomPart part)
     bool WillOpen(Art.Seen seen) =>
         seen.Voice is "" or "wood.knock" or "iron.knock" && part.AllEffects.OfType<Effects.PlayClip>().Any(play => play.Clip.Time == 0 && play.Clip.Moves(seen));
 
-    /// <summary>The button that stands for the pressed thing, or for the part of it that was pressed. It opens a close-up, unless the thing is only behind it, as a bookshelf is behind a lamp. Or it has an answer of its own, but an item in hand isn't meant for that.</summary>
-    BaseButton? Meant(Vector2 place) => (
+    /// <summary>The button that stands for the pressed thing, or for the part of it that was pressed. It opens a close-up, unless the thing is only behind it, as a bookshelf is behind a lamp. Or it has an answer of its own, but an item in hand isn't meant for that.
+    /// Null where a close-up that is solved was opened: an emptied locker isn't the one below it.</summary>
+    BaseButton? Meant(Vector2 place) => part.CloseUps.Exists(near => !near.IsToCome && near.Way?.Covers(place) == true) ? null : (
         from thing in part.Panel.ThingsAt(place)
         let button = part.Panel.ButtonFor(thing)
         where button is { IsWithinReach: true } && (button is GotoButton ? button.IsOn(thing) : button.Says("answers") != null && Inventory.instance.NewInHand < 0)

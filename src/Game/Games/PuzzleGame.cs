@@ -111,6 +111,7 @@ public abstract class PuzzleGame : GameBase, ILife
     internal override void SetUp()
     {
         base.SetUp();
+        AnswerEarly();
         ShowButtons();
         Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // not saved, because some games begin as soon as they are seen
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
@@ -125,6 +126,16 @@ public abstract class PuzzleGame : GameBase, ILife
         {
             if (IsOpen && Clue != null) GameManager.instance?.showGameInfo(Clue);
         };
+    }
+
+    /// <summary>Lets the pieces say that something else comes first, until the game can be played.</summary>
+    void AnswerEarly()
+    {
+        foreach (var piece in Part.Panel.Objects.OfType<ClickButton>().Where(thing => thing.Owner == this && thing.Says("answers") == null))
+            piece.onDown += () =>
+            {
+                if (!HasStarted && !IsSolved && !isSkipping && !Part.Presses.Exists(press => press.Button == piece)) ShowTextInfo.instance.ShowTooEarly();
+            };
     }
 
     /// <summary>For things that turn one step at a tap. A pull round their middle and the mouse wheel turn them both ways, and the right button turns them back.</summary>

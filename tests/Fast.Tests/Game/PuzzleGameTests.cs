@@ -93,6 +93,13 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
+    public void A_game_that_still_lacks_something_says_so_at_each_piece()
+    {
+        Tap("gears0");
+        Assert.That((Look, ShowTextInfo.instance.Said), Is.EqualTo(("0 0", "ShowTextInfo/TooEarly")));
+    }
+
+    [Test]
     public void The_right_button_and_the_wheel_turn_back_what_a_press_has_turned()
     {
         Puzzle.Ready(1);
