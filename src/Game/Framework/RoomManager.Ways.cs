@@ -149,7 +149,7 @@ public sealed partial class RoomManager
         foreach (var clip in left.Panel.Objects.OfType<Anim>()) clip.Leave();
         ComeToTop(view);
         if (CurrentRoomPart != view) PassThrough(view);
-        else if (isFirstLook && !grows) HasGrown(view);
+        else if (isFirstLook && !grows) HasGrown(view, isBack);
     }
 
     // The view has led the player on at once, so the way back must not stop there.
@@ -170,11 +170,12 @@ public sealed partial class RoomManager
     /// <summary>Plays the music unless an open view wants none.</summary>
     internal void HearMusic() => SoundMixer.instance.MusicRests = _showParts.Exists(view => view.IsWithoutMusic);
 
-    void HasGrown(RoomPart view)
+    /// <param name="isBack">The player has only gone back here, and means no place for the item in hand.</param>
+    void HasGrown(RoomPart view, bool isBack = false)
     {
         if (view != CurrentRoomPart) return; // it has led the player on at once
         view.OnEndShow();
-        if (!view.IsRoom && view.Places.PlaceAtOnce() is { } place) Inventory.Drop(place.Middle);
+        if (!view.IsRoom && !isBack && view.Places.PlaceAtOnce() is { } place) Inventory.Drop(place.Middle);
     }
 
     void CloseTop()
