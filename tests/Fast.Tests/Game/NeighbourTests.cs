@@ -29,20 +29,9 @@ public class NeighbourTests : GameTests
         protected override void Init() => Use(0, shelf, Cup);
     }
 
-    sealed class Test_01_1 : RoomPart
-    {
-        protected override void Init() { }
-    }
-
-    sealed class Test_01_2 : RoomPart
-    {
-        protected override void Init() { }
-    }
-
-    sealed class Test_01_2_0 : RoomPart
-    {
-        protected override void Init() { }
-    }
+    sealed class Test_01_1 : _Template_EmptyRoom;
+    sealed class Test_01_2 : _Template_EmptyRoom;
+    sealed class Test_01_2_0 : _Template_EmptyRoom;
 
     [SetUp]
     public void Play() => Open([

@@ -12,25 +12,10 @@ public class WholeThingTests : GameTests
         protected override void Init() => Solved(0, Goto[4]);
     }
 
-    sealed class Test_01_0 : RoomPart
-    {
-        protected override void Init() { }
-    }
-
-    sealed class Test_01_1 : RoomPart
-    {
-        protected override void Init() { }
-    }
-
-    sealed class Test_01_2 : RoomPart
-    {
-        protected override void Init() { }
-    }
-
-    sealed class Test_01_3 : RoomPart
-    {
-        protected override void Init() { }
-    }
+    sealed class Test_01_0 : _Template_EmptyRoom;
+    sealed class Test_01_1 : _Template_EmptyRoom;
+    sealed class Test_01_2 : _Template_EmptyRoom;
+    sealed class Test_01_3 : _Template_EmptyRoom;
 
     sealed class Test_01_4 : RoomPart
     {
@@ -39,10 +24,7 @@ public class WholeThingTests : GameTests
         protected override void Init() => Press(0, lever);
     }
 
-    sealed class Test_01_5 : RoomPart
-    {
-        protected override void Init() { }
-    }
+    sealed class Test_01_5 : _Template_EmptyRoom;
 
     [SetUp]
     public void Play() => Open([
