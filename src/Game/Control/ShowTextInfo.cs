@@ -27,6 +27,9 @@ public sealed class ShowTextInfo
     /// <summary>The key of the latest message.</summary>
     public string Said { get; private set; } = "";
 
+    /// <summary>How often the player has read that something doesn't work, or not yet.</summary>
+    public int Refusals { get; private set; }
+
     /// <summary>True while the message says that the player needs the clue first.</summary>
     public bool AsksForClue => isMove && Said == ClueFirst;
 
@@ -68,6 +71,7 @@ public sealed class ShowTextInfo
 
     void TurnDown(string key)
     {
+        Refusals++;
         show(key);
         Inventory.instance.ShowTried();
     }
