@@ -20,10 +20,8 @@ public sealed partial class LevelPlayer
                     Press(opener, manner);
                     return;
                 }
-                int done = step.TipIndex;
                 Press(opener, until: () => CanPress(target)); // the target is visible only for a moment
-                while (step.TipIndex == done && !CanPress(target) && Top.OpenerOf(target) is { } below && below != opener) Press(opener = below); // one cover was under another
-                if (step.TipIndex != done) return; // the press has also used the item in hand
+                while (!CanPress(target) && Top.OpenerOf(target) is { } below && below != opener) Press(opener = below); // one cover was under another
             }
             else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} can't be pressed, and nothing in {Top.id} reveals it{ForgottenLock()}");
         }

@@ -6,8 +6,6 @@ namespace Latchlight;
 sealed class ItemPlaces(RoomPart part)
 {
     readonly Dictionary<BaseButton, ItemPlace> places = [];
-    (int Item, BaseButton Cover)? tried;
-    bool isNewToSee;     // a door has just opened, and the press on it leads the player here
 
     /// <summary>The places that the rows of the view name with <c>Use</c>.</summary>
     public IEnumerable<ItemPlace> All => places.Values;
@@ -48,40 +46,6 @@ sealed class ItemPlaces(RoomPart part)
         return places.Where(place => thing != null && place.IsOn(thing) || (thing == null ? pressed == null : place.CoversMuchOf(thing)) && place.IsNear(finger, reach)).MinBy(place => place.DistanceTo(finger));
     }
 
-    // ---- an item that the player tries on a door or a lid
-
-    /// <summary>Remembers the item that the player tries on a button. That button may only be the door or the lid in front of the place for the item.</summary>
-    public void Try(BaseButton button) => tried = Inventory.instance.NewInHand is >= 0 and var item && !button.IsItem && PlaceBehind(button, item) == null ? (item, button) : null;
-
-    /// <summary>The place that takes the item in hand as soon as the close-up opens. Null if the player has only just opened the door in front of the close-up, and must see first what is there.</summary>
-    public BaseButton? PlaceAtOnce()
-    {
-        bool mustLook = isNewToSee;
-        isNewToSee = false;
-        return mustLook ? null : PlaceFor(Inventory.instance.NewInHand);
-    }
-
-    /// <summary>Uses the tried item as soon as the player can reach the place for it. One press then does both: it opens the door, and it uses the item behind it. If a close-up is behind the door, the press only leads there.</summary>
-    public void UseTried()
-    {
-        if (tried is not var (item, cover) || Inventory.instance.NewInHand != item || PlaceBehind(cover, item) is not { } place) return;
-        tried = null;
-        if (part.CloseUps.Find(near => near.Way == place) is { } closeUp) closeUp.Places.isNewToSee = true;
-        cover.WhenLetGo(() => Finger.instance.Tap(place.Middle));
-    }
-
-    public void ForgetTried() => tried = null;
-
-    /// <summary>Where the player can use an item now: behind this button, in the only place of the close-up, or in another close-up behind the button. Null if nowhere.</summary>
-    BaseButton? PlaceBehind(BaseButton cover, int item)
-    {
-        return part.Presses.Find(press => press.Button != cover && Takes(press, item) && IsBehind(press.Button))?.Button
-            ?? (part.IsRoom ? null : PlaceFor(item))
-            ?? part.CloseUps.Find(near => near.IsToCome && near.Places.Takes(item) && IsBehind(near.Way!))?.Way;
-
-        bool IsBehind(BaseButton button) => part.IsFree(button) && (cover.Covers(part.Panel.FromScreen(button.Middle)) || button.Covers(part.Panel.FromScreen(cover.Middle)));
-    }
-
     /// <summary>The way under the finger, if the player has an item in hand. Otherwise null.</summary>
     public GotoButton? WayForItem()
     {
@@ -95,7 +59,6 @@ sealed class ItemPlaces(RoomPart part)
     /// <summary>Tells the player that this doesn't work, or that something else comes first. An item that only just missed its place is used.</summary>
     public void TurnDown()
     {
-        ForgetTried();
         var finger = part.Panel.FromScreen(Finger.instance.Position);
         if (UseBeside(finger)) return;
         int item = Inventory.instance.selectItemId;

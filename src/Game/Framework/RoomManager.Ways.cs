@@ -175,7 +175,7 @@ public sealed partial class RoomManager
     {
         if (view != CurrentRoomPart) return; // it has led the player on at once
         view.OnEndShow();
-        if (!view.IsRoom && !isBack && view.Places.PlaceAtOnce() is { } place) Inventory.Drop(place.Middle);
+        if (!view.IsRoom && !isBack && view.Places.PlaceFor(Inventory.instance.NewInHand) is { } place) Inventory.Drop(place.Middle);
     }
 
     void CloseTop()

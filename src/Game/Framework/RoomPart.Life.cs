@@ -117,7 +117,6 @@ public abstract partial class RoomPart
     /// <summary>Called when the view is closed or its level ends.</summary>
     internal void OnHide()
     {
-        Places.ForgetTried();
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
         Panel.Leave();

@@ -97,7 +97,6 @@ public abstract partial class RoomPart
                 return;
             }
             pressed = button;
-            Places.Try(button);
             Run(press.Row);
         };
     }

@@ -82,7 +82,6 @@ public abstract partial class RoomPart
             toRead.Remove(sight);
             Run(sight.Row);
         }
-        Places.UseTried();
     }
     List<(BaseButton Thing, Effect[] Row)>? toRead;
 
