@@ -215,7 +215,7 @@ public sealed partial class LevelPlayer
     }
 
     /// <summary>Goes to a view, using only the buttons that a player has.</summary>
-    /// <param name="step">The step to do there. If its item is already in hand, the step may happen on arrival and lead the player on at once.</param>
+    /// <param name="step">The step to do there. It may happen on arrival and lead the player on at once, because a lock has only waited for its clue.</param>
     /// <returns>False if the player isn't in the view at the end: the game was closed on the way, or the step has led the player on.</returns>
     public bool GoTo(string view, Manner manner = Manner.Straight, RoomStep? step = null)
     {

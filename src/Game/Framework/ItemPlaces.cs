@@ -17,10 +17,6 @@ sealed class ItemPlaces(RoomPart part)
         return places[button] = new(part, part.Presses[^1]);
     }
 
-    /// <summary>The place for this item, if it is the only place for items that the player can reach. Otherwise null.</summary>
-    public BaseButton? PlaceFor(int item) =>
-        places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
-
     // ---- an item that the player tries right beside its place
 
     /// <summary>Uses the item in hand at the place that the player means, as soon as the finger is lifted.</summary>
@@ -119,8 +115,6 @@ public sealed class ItemPlace
     internal Effect[] Row => takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, new Effects.Do(null, take.Step, () => 0)]);
 
     internal bool HasAll => takes.TrueForAll(take => part.Did(take.Step));
-
-    internal bool Takes(int item) => takes.Exists(take => take.Item == item && !part.Did(take.Step));
 
     /// <summary>What happens when the player tries no item, or one that doesn't fit.</summary>
     public void Else(params Effect[] row) => refuses = row;

@@ -149,7 +149,7 @@ public sealed partial class RoomManager
         foreach (var clip in left.Panel.Objects.OfType<Anim>()) clip.Leave();
         ComeToTop(view);
         if (CurrentRoomPart != view) PassThrough(view);
-        else if (isFirstLook && !grows) HasGrown(view, isBack);
+        else if (isFirstLook && !grows) HasGrown(view);
     }
 
     // The view has led the player on at once, so the way back must not stop there.
@@ -170,12 +170,9 @@ public sealed partial class RoomManager
     /// <summary>Plays the music unless an open view wants none.</summary>
     internal void HearMusic() => SoundMixer.instance.MusicRests = _showParts.Exists(view => view.IsWithoutMusic);
 
-    /// <param name="isBack">The player has only gone back here, and means no place for the item in hand.</param>
-    void HasGrown(RoomPart view, bool isBack = false)
+    void HasGrown(RoomPart view)
     {
-        if (view != CurrentRoomPart) return; // it has led the player on at once
-        view.OnEndShow();
-        if (!view.IsRoom && !isBack && view.Places.PlaceFor(Inventory.instance.NewInHand) is { } place) Inventory.Drop(place.Middle);
+        if (view == CurrentRoomPart) view.OnEndShow(); // otherwise it has led the player on at once
     }
 
     void CloseTop()

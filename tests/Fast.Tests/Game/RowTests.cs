@@ -7,11 +7,11 @@ namespace Latchlight.Tests;
 /// <summary>A level written in the shortest possible rows. None of them says which steps of the walkthrough it finishes, when a game can be played, or what stays solved.</summary>
 public class RowTests : GameTests
 {
-    const int Key = 0, Coin = 1, Lamp = 2, Gem = 3, Pin = 4;
+    const int Key = 0, Coin = 1, Lamp = 2, Gem = 3;
 
     sealed class Test_01 : RoomPart
     {
-        static readonly ToolItem[] Items = Table(Row(Key), Row(Coin, uses: 2), Row(Lamp), Row(Gem), Row(Pin));
+        static readonly ToolItem[] Items = Table(Row(Key), Row(Coin, uses: 2), Row(Lamp), Row(Gem));
 
         NextButton next;
 
@@ -73,22 +73,11 @@ public class RowTests : GameTests
         }
     }
 
-    sealed class Test_01_4 : RoomPart       // a pin lies beside its hole; a game begins when the player sees it
+    sealed class Test_01_4 : RoomPart       // a game begins when the player sees it
     {
-        ClickButton GetMc0, lever;
+        ClickButton lever;
 
-        protected override void Init()
-        {
-            Pick(0, GetMc0, Pin);
-            Host(1, new Lever(this, lever) { AsksOnce = true });
-        }
-    }
-
-    sealed class Test_01_4_0 : RoomPart
-    {
-        ClickButton OpenBtn0;
-
-        protected override void Init() => Use(0, OpenBtn0, Pin);
+        protected override void Init() => Host(0, new Lever(this, lever) { AsksOnce = true });
     }
 
     static List<RoomStep> Walk()
@@ -109,8 +98,8 @@ public class RowTests : GameTests
         static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 200}' y='300' hit='-60 -60 120 120'/>"));
         const string Clips = "<g id='clip' dur='.5'><g fade='0; 1'/></g><g id='no' dur='.2'><g fade='1; 0; 1'/></g>";
         Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next Goto4")), ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")), ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
-            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", "<g id='gate' dur='1' done='.4'><g fade='0; 1'/></g>" + Row("OpenBtn0 OpenBtn1")), ("01_4", Row("Goto0 GetMc0 lever")), ("01_4_0", Row("OpenBtn0")),
-            ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 5).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
+            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", "<g id='gate' dur='1' done='.4'><g fade='0; 1'/></g>" + Row("OpenBtn0 OpenBtn1")), ("01_4", Row("lever")),
+            ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 4).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
         Player.isT = true; // the guide is over
     }
 
@@ -129,46 +118,6 @@ public class RowTests : GameTests
             Inventory.instance.chooseItem(item);
             Tap(place);
             Assert.That(step.TipIndex, Is.EqualTo(done));
-        }
-    }
-
-    [Test]
-    public void Opening_a_close_up_with_the_right_item_in_hand_uses_it_if_there_is_only_one_place_for_it()
-    {
-        foreach (int row in (int[])[Key, Lamp]) Inventory.instance.pickUpItem(row, default);
-        Settle();
-        foreach (var (item, way, isLeft) in ((int, string, bool)[])[(Lamp, "Goto3", true), (Lamp, "Goto1", true), (Key, "Goto1", false)]) // two places, the wrong thing, the right one
-        {
-            Inventory.instance.chooseItem(item);
-            Tap(way);
-            Assert.That(Inventory.instance.checkCanUseToolById(item), Is.EqualTo(isLeft), $"{item} {way}");
-            Back();
-        }
-    }
-
-    [Test]
-    public void The_same_holds_for_a_close_up_of_a_close_up_even_if_both_are_pressed_at_one_place()
-    {
-        Tap("Goto4");
-        Tap("GetMc0");
-        Inventory.instance.chooseItem(Pin);
-        Tap("Goto0");
-        Assert.That(Inventory.instance.checkCanUseToolById(Pin), Is.False);
-    }
-
-    [Test]
-    public void An_item_that_stayed_in_hand_after_a_use_is_not_used_by_opening_a_close_up()
-    {
-        Inventory.instance.pickUpItem(Coin, default);
-        Settle();
-        Inventory.instance.chooseItem(Coin);
-        Inventory.instance.useSelectTool();     // the player has used it somewhere else
-        foreach (bool isLeft in (bool[])[true, false])
-        {
-            Tap("Goto1");
-            Assert.That(Inventory.instance.checkCanUseToolById(Coin), Is.EqualTo(isLeft));
-            Back();
-            Inventory.instance.chooseItem(Coin);
         }
     }
 

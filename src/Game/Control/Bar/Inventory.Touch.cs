@@ -40,7 +40,7 @@ public sealed partial class Inventory
     }
 
     /// <summary>Acts like a press at that place with the item in hand. Dropped on a bare wall, the item only returns to the bar.</summary>
-    internal static void Drop(Vector2 place)
+    static void Drop(Vector2 place)
     {
         var button = Screen.instance.ButtonAt(place);
         if (button is ClickButton and not NextButton) Finger.instance.Tap(place);
