@@ -58,9 +58,6 @@ public sealed partial class Inventory
         return true;
     }
 
-    /// <summary>True if the item in hand is used in this item's window. It then stays in hand while the window opens.</summary>
-    bool BelongsIn(Item item, int held) => item.popShow != "" && held != item.id && Game.Views.GetRoomPartById(item.popShow)?.Places.Takes(held) == true;
-
     static bool IsOn(Item item, Finger finger) => Vector2.Distance(item.Middle, finger.Position) < Distance / 2;
 
     void Drag(Finger finger, float way)
@@ -91,11 +88,8 @@ public sealed partial class Inventory
             unSelect(); // an incomplete item only shows its name
             return;
         }
-        if (!BelongsIn(item, selectItemId))
-        {
-            Select(item);
-            isOnlySeen = item.popShow != "" || item.showInfo != "" && !item.hasInfoImg;
-        }
+        Select(item);
+        isOnlySeen = item.popShow != "" || item.showInfo != "" && !item.hasInfoImg;
         if (item.popShow != "") Game.Views.ShowToolWin(item.popShow);
         else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
         onChosen?.Invoke();
