@@ -33,9 +33,6 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOutdoors, SharedPictur
     /// <summary>True if a node has a picture, or anything in it has.</summary>
     public bool Draws(Node node) => all.Exists(batch => batch.Node.IsIn(node));
 
-    /// <summary>The names of the parts that a node consists of, and of those in them.</summary>
-    public IEnumerable<string> PartsOf(Node node) => all.Where(batch => batch.Node.IsIn(node)).SelectMany(batch => batch.Parts);
-
     /// <summary>True if the player sees a node, or something in it, at a place.</summary>
     public bool Shows(Node node, Vector2 place, NodeState[] now)
     {

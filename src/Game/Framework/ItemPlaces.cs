@@ -57,8 +57,7 @@ sealed class ItemPlaces(RoomPart part)
     {
         var finger = part.Panel.FromScreen(Finger.instance.Position);
         if (UseBeside(finger)) return;
-        int item = Inventory.instance.selectItemId;
-        if (ItemChanges.MadeOf(item).Prepend(item).Any(made => WillTakeAt(finger, made)) || Inventory.instance.NewInHand < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
+        if (WillTakeAt(finger, Inventory.instance.selectItemId) || Inventory.instance.NewInHand < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
         else ShowTextInfo.instance.showCanotDo();
     }
 

@@ -6,12 +6,11 @@ namespace Latchlight.Tests;
 /// <summary>A right item that comes too early is never called wrong, and a wrong one never too early.</summary>
 public class RefusalTests : GameTests
 {
-    const int Key = 0, Gem = 1, Coin = 2, Spare = 3, Ruby = 4, Tongs = 5, Amulet = 6, Lantern = 7, LitLantern = 8, Shard = 9, None = -1;
+    const int Key = 0, Gem = 1, Coin = 2, Spare = 3, Shard = 4, None = -1;
 
     sealed class Test_01 : RoomPart             // a chest, and a safe behind a curtain
     {
-        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin), Row(Spare), Row(Ruby), Row(Tongs), Row(Amulet), Row(Lantern), Row(LitLantern),
-            Row(Shard, pieces: 2), Row(Shard, pieces: 2));
+        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin), Row(Spare), Row(Shard, pieces: 2), Row(Shard, pieces: 2));
 
         ClickButton curtain, cat;
 
@@ -53,32 +52,13 @@ public class RefusalTests : GameTests
         protected override void Init() => Use(0, slot, Coin);
     }
 
-    sealed class Test_01_2 : RoomPart           // a workshop: what is made there fits elsewhere
-    {
-        ClickButton setting, vice, fire, lit, socket, hook;
-
-        protected override void Init()
-        {
-            Use(0, setting, Ruby, Take(Amulet));
-            Use(1, vice, Tongs, Take(Amulet));
-            Use(2, fire, Lantern, Enable(lit));
-            Pick(3, lit, lit, LitLantern);
-            Use(4, socket, Amulet);
-            Use(5, hook, LitLantern);
-        }
-    }
-
     [SetUp]
     public void Play()
     {
         const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'", Beside = "x='300' y='500' hit='-60 -60 120 120'";
-        Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/><g id='Goto2' {Beside}/>"),
+        Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
             ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/><g id='socket' x='500' y='150' hit='-60 -60 120 120'/>"),
-            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"),
-            ("01_2", string.Concat(new[] { "setting", "vice", "fire", "lit", "socket", "hook" }.Select((name, i) => $"<g id='{name}' x='{150 + 200 * i}' y='300' hit='-60 -60 120 120'/>"))),
-            ("parts", string.Concat(new[] { "ruby1", "tongs1", "ring1", "lantern1" }.Select(part => $"<part id='{part}'><circle r='20' fill='#a33'/></part>"))),
-            ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><ruby1 id='item4' name='ruby'/><tongs1 id='item5' name='ruby'/>"
-                + "<g id='item6' name='ruby'><ring1/><ruby1/></g><lantern1 id='item7' name='ruby'/><lantern1 id='item8' name='ruby'/><g id='item9' name='ruby'/><g id='item10' name='ruby'/>")]);
+            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><g id='item4' name='ruby'/><g id='item5' name='ruby'/>")]);
         foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
     }
 
@@ -91,9 +71,6 @@ public class RefusalTests : GameTests
     [TestCase("Goto0 keyhole", "rim", Gem, false, TestName = "The box takes the item now")]
     [TestCase("Goto0 keyhole Goto0", "hollow", Key, true, TestName = "The item belongs there once the close-up is solved")]
     [TestCase("Goto0 keyhole Goto0 hollow second", "rim", Key, false, TestName = "The item is used up")]
-    [TestCase("Goto2", "socket", Ruby, true, TestName = "It fits there as a part of the amulet")]
-    [TestCase("Goto2", "socket", Tongs, false, TestName = "It only helps to make the amulet")]
-    [TestCase("Goto2", "hook", Lantern, true, TestName = "It fits there once it is lit")]
     public void Refuses(string way, string thing, int item, bool isTooEarly)
     {
         foreach (string step in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -103,7 +80,6 @@ public class RefusalTests : GameTests
             Tap(step);
             Inventory.instance.LetGo();
         }
-        if (Inventory.instance.Has(item) == null) Inventory.instance.pickUpItem(item, default);
         Inventory.instance.chooseItem(item);
         Press(thing);
         Assert.That(ShowTextInfo.instance.Said, Does.EndWith(isTooEarly ? "TooEarly" : "CanotDo"));
