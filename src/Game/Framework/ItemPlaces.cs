@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Knows where in a view the player can use an item, now or later, and what to say about an item that is refused: that it is wrong, or that it is right but something else comes first.</summary>
+/// <summary>Knows where in a view the player can use an item, now or later.</summary>
 sealed class ItemPlaces(RoomPart part)
 {
     readonly Dictionary<BaseButton, ItemPlace> places = [];
@@ -52,38 +52,10 @@ sealed class ItemPlaces(RoomPart part)
 
     // ---- an item that is refused
 
-    /// <summary>Tells the player that this doesn't work, or that something else comes first. An item that only just missed its place is used.</summary>
+    /// <summary>Tells the player that this doesn't work. An item that only just missed its place is used.</summary>
     public void TurnDown()
     {
-        var finger = part.Panel.FromScreen(Finger.instance.Position);
-        if (UseBeside(finger)) return;
-        if (WillTakeAt(finger, Inventory.instance.selectItemId) || Inventory.instance.NewInHand < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
-        else ShowTextInfo.instance.showCanotDo();
-    }
-
-    /// <summary>True if the player pressed something that can't be used yet: only some pieces of its item are found, or it is a mini-game or a lock that misses a piece. If the item is in the bar, the player only has to choose it.</summary>
-    bool LacksPiece(Vector2 finger)
-    {
-        if (part.Panel.ButtonAt(finger) is not { } board) return false;
-        var row = part.Presses.Where(press => press.Button == board).SelectMany(press => press.Row.Flattened()).ToList();
-        var found = row.OfType<Effects.Needs>().Select(needs => Inventory.instance.Has(needs.Item)).OfType<bool>().ToList();
-        return found.Count > 0 ? !found.Contains(true)
-            : row.OwnSteps().SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
-    }
-
-    /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
-    bool CoversGame(Vector2 finger) => part.Panel.ButtonAt(finger) is { } cover && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown).Select(row => row.Flattened().ToList())
-        .Any(row => row.Exists(effect => effect is Effects.Ready) && row.Exists(effect => effect.Hides.Contains(cover)));
-
-    /// <summary>True if the thing at this place needs the item, or something behind it does, but the player can't use it there yet. In a close-up, that includes what will be at the same place of the view behind it.</summary>
-    bool WillTakeAt(Vector2 place, int item)
-    {
-        var top = part.Panel.ButtonAt(place);
-        return part.Presses.Exists(press => (press.Button == top || IsBehind(press.Button) && !part.IsFree(press.Button)) && Takes(press, item))
-            || part.CloseUps.Exists(near => near.IsToCome && IsBehind(near.Way!) && !near.IsWayFree && near.Places.Takes(item))
-            || part.IsToCome && part.Parent!.Places.WillTakeAt(part.Parent.Panel.FromScreen(part.Way!.Middle), item);
-
-        bool IsBehind(BaseButton button) => button.Covers(place) || top?.Covers(part.Panel.FromScreen(button.Middle)) == true;
+        if (!UseBeside(part.Panel.FromScreen(Finger.instance.Position))) ShowTextInfo.instance.showCanotDo();
     }
 
     /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
