@@ -3,12 +3,11 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Pieces that jump over each other until one is left.</summary>
-/// <remarks>A tap chooses a piece and lights up the fields where it can jump. The field that the last jump came from is paler: jumping back there returns the piece that was lost. Pulling a piece needs no second tap. The drawing needs the groups halo and lands0 to lands3.</remarks>
+/// <remarks>A tap chooses a piece and lights up the fields where it can jump. Pulling a piece needs no second tap. The drawing needs the groups halo and lands0 to lands3.</remarks>
 public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, rules)
 {
     const double LeaveSeconds = .4;
     const int Nobody = -1;
-    const float BackLight = .5f;
 
     readonly ClickButton[] lands = []; // the fields above, right, below and left where the chosen piece can jump
     readonly SceneObject halo = null!; // shines below the chosen piece
@@ -27,7 +26,6 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         (this.pieces, board, this.sound, this.seconds) = (pieces, new(pieces[0], rules.Columns, rules.Rows), sound, seconds);
         Pace = .15;
         chosen = new(Part.Panel, Mark);
-        Undoes = (move, last) => move == (last.Move.Piece, last.Move.Side.Opposite);
         pieces.WhenPressed(Choose);
         lands.WhenPressed(side => Act((chosen.Piece, (Side)side)));
         foreach (var (i, piece) in pieces.Index())
@@ -63,8 +61,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         foreach (var (i, land) in lands.Index())
         {
             var side = (Side)i;
-            bool isBack = IsWayBack((piece, side));
-            (land.Visible, land.Alpha) = (halo.Visible && (isBack || Rules.Moves(Now).Contains((piece, side))), isBack ? BackLight : 1);
+            land.Visible = halo.Visible && Rules.Moves(Now).Contains((piece, side));
             if (land.Visible) land.Position = halo.Position + 2 * board.CellSize * new Vector2(side.Offset.X, side.Offset.Y);
         }
     }
@@ -101,14 +98,8 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             await routine.End(jumped.ScaleTo(new(.4f), LeaveSeconds)); // where it stands, so that it never passes over its neighbours
             Draw(after);
             if (next != Nobody && after[next] != Jumps.Gone) chosen.Set(next);
-            else if (!Rules.Solved(after)) chosen.Set(move.Piece); // it may jump again, or back
+            else if (!Rules.Solved(after)) chosen.Set(move.Piece); // it may jump again
             end();
         });
     }
-
-    protected override void ShowBack((int Piece, Side Side) move, Numbers after, Action end) => base.ShowBack(move, after, () =>
-    {
-        chosen.Set(Enumerable.Range(0, pieces.Count).FirstOrDefault(piece => Enum.GetValues<Side>().Any(side => IsWayBack((piece, side))), Nobody));
-        end();
-    });
 }

@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <param name="rules">Null if <c>Init</c> reads them from the drawing and sets <see cref="Rules"/>.</param>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
-    const double LongestMove = 5, BackSeconds = .4, RewindSeconds = .25, SeeSeconds = 2;
+    const double LongestMove = 5, RewindSeconds = .25, SeeSeconds = 2;
     const int LongestSolution = 60; // moves that a skip may need if no solution is known when it begins
     const int MostRewinds = 10; // after more moves, a skip takes several back at a time
     const int Mixing = 100; // the least number of random moves that lead to a start
@@ -14,7 +14,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     const int Draws = 4; // random starts to choose from. The hardest is played, because a single one may be only a move away from the goal
 
     readonly Queue<TMove> waiting = new();
-    readonly Stack<(TState Before, TMove Move)> made = new();
+    readonly Stack<TState> made = new(); // the boards before each of the player's moves. A skip may go back to them
     bool isMoving;
     TMove? running; // the latest move
     Func<TState>? deal;
@@ -60,15 +60,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     }
     (TState From, IReadOnlyList<TMove>? Left)? soon;
 
-    /// <summary>For moves that can't be reversed: says whether an impossible move takes the last one back, for example because it is the opposite. The player can go back as far as they like. The last move comes with the board before it.</summary>
-    protected Func<TMove, (TState Before, TMove Move), bool>? Undoes { get; set; }
-
-    /// <summary>The move that would be taken back next, with the board before it. Null on a board where nothing has moved.</summary>
-    protected (TState Before, TMove Move)? LastMove => made.TryPeek(out var last) ? last : null;
-
-    /// <summary>True if this move would take the last one back.</summary>
-    protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last) == true;
-
     /// <summary>Gives the game a random start, and a new one each time it loads or restarts. Call this in <c>Init</c>. Legal moves lead from the drawn board to the start. They must be reversible, so that the game can be won.</summary>
     /// <param name="fits">An extra condition for the start. For example, a missing piece must lie where its hollow is drawn.</param>
     protected void Deal(Func<TState, bool>? fits = null) => Deal(() =>
@@ -108,14 +99,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         end();
     }
 
-    /// <summary>Shows how this move takes the last one back. By default, everything that has moved glides back.</summary>
-    protected virtual void ShowBack(TMove move, TState after, Action end)
-    {
-        if (GlideBack(after) is { } glide) glide.Then(end);
-        else end();
-    }
-
-    /// <summary>If no move is left, the board restarts by itself, unless the player takes the last move back first.</summary>
+    /// <summary>If no move is left, the board restarts by itself.</summary>
     protected bool StartsAnew { get; set; }
 
     /// <summary>Plays the sound of a move.</summary>
@@ -210,8 +194,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         int atOnce = (made.Count + MostRewinds - 1) / MostRewinds;
         while (await Beside(routine, () => RestSoon) == null && made.Count > 0 && !HasJustBegun)
         {
-            for (int i = 0; i < atOnce && !HasJustBegun && made.TryPop(out var last); i++) Now = last.Before;
-            if (GlideBack(Now, RewindSeconds) is { } back) await routine.End(back);
+            for (int i = 0; i < atOnce && !HasJustBegun && made.TryPop(out var last); i++) Now = last;
+            if (GlideBack(Now) is { } back) await routine.End(back);
             else await routine.Seconds(RewindSeconds); // only lamps, for example
         }
         if (RestSoon == null) ResetAll(true);
@@ -225,14 +209,14 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     }
 
     /// <summary>Draws an earlier board, and moves everything there from where it was. Returns null if nothing has moved.</summary>
-    Tween? GlideBack(TState earlier, double seconds = BackSeconds)
+    Tween? GlideBack(TState earlier)
     {
         var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation)).ToList();
         Draw(earlier);
         var ways = before.Where(was => was.Position != was.Thing.Position || was.Rotation != was.Thing.Rotation)
             .Select(was => (was.Thing, From: was.Position, To: was.Thing.Position, was.Rotation, By: MathF.IEEERemainder(was.Thing.Rotation - was.Rotation, 360))).ToList();
         Glide(0); // the tween begins in the next picture
-        return ways.Count == 0 ? null : Tween.Start(this, seconds, () => Glide);
+        return ways.Count == 0 ? null : Tween.Start(this, RewindSeconds, () => Glide);
 
         void Glide(float t)
         {
@@ -242,8 +226,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
 
     void Move(TMove move)
     {
-        bool isBack = !Rules.Can(Now, move);
-        if (isBack && !IsWayBack(move)) // for example, a piece at its end, or one that left the board after it was pressed
+        if (!Rules.Can(Now, move)) // for example, a piece at its end, or one that left the board after it was pressed
         {
             Refuse(move);
             if (IsStuck) Beckon();
@@ -251,17 +234,12 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         }
         Clock.instance.BeginAnew(); // a move isn't background, however many were chosen before it
         var before = Now;
-        if (isBack) Now = made.Pop().Before;
-        else
-        {
-            made.Push((before, move));
-            Now = Rules.Apply(before, move);
-        }
+        made.Push(before);
+        Now = Rules.Apply(before, move);
         if (IsOpen && IsWon) Part.KeepWin(this);
         Sound(move);
         (isMoving, running) = (true, move);
-        if (isBack) ShowBack(move, Now, End);
-        else Show(before, move, Now, End);
+        Show(before, move, Now, End);
 
         void End()
         {
@@ -269,7 +247,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
             if (IsSolved) return;
             if (IsOpen && IsWon)
             {
-                made.Clear(); // nobody goes back to a round that is won
+                made.Clear(); // a skip never goes back to a round that is won
                 Finish();
             }
             else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
@@ -314,5 +292,5 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         return Moves.Count == 0 ? null : Search.Length(Moves, Rules, Start);
     }
 
-    public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each move can be taken back\n");
+    public override string Measure() => Search.Measure(Rules, Start, Solution);
 }

@@ -4,8 +4,6 @@ namespace Latchlight.Tests;
 
 public class PuzzleGameTests : GameTests
 {
-    const int WayBack = 2;
-
     static int wins;
     static Func<RoomPart, Gears> make = null!;
 
@@ -32,8 +30,8 @@ public class PuzzleGameTests : GameTests
         public bool IsDealt { get; init; }
         public bool IsWatched { get; init; }
 
-        /// <summary>The last turn can be taken back. If both gears are stuck, they start anew.</summary>
-        public bool IsLoose { init => (Undoes, StartsAnew) = ((move, _) => move == WayBack, value); }
+        /// <summary>If both gears are stuck, they start anew.</summary>
+        public bool IsLoose { init => StartsAnew = value; }
 
         protected override void Init()
         {
@@ -268,17 +266,10 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void Moves_can_be_taken_back_to_the_start_and_a_skip_does_that_too()
+    public void A_skip_first_takes_wrong_moves_back()
     {
-        Enter(part => new(part, new Ratchets()) { IsLoose = true });
+        Enter(part => new(part, new Ratchets()));
         Puzzle.Ready(1);
-        foreach (string gear in (string[])["gears0", "gears1", "gears0"]) Tap(gear);
-        foreach (string look in (string[])["90 90", "90 0", "0 0"])
-        {
-            Puzzle.Act(WayBack);
-            Settle();
-            Assert.That(Look, Does.StartWith(look));
-        }
         foreach (string gear in (string[])["gears0", "gears0", "gears1"]) Tap(gear);
         Puzzle.PassGame();
         Wait(.6);
@@ -288,7 +279,7 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void If_no_move_is_left_the_board_restarts_unless_the_last_one_is_taken_back()
+    public void If_no_move_is_left_the_board_restarts()
     {
         Enter(part => new(part, new Ratchets()) { IsLoose = true });
         Puzzle.Ready(1);
@@ -296,10 +287,6 @@ public class PuzzleGameTests : GameTests
         Puzzle.Act(0);
         Wait(1);
         Assert.That(Look, Does.StartWith("270 270"), "there is time to see it");
-        Puzzle.Act(WayBack);
-        Wait(5);
-        Assert.That(Look, Does.StartWith("180 270"), "taken back");
-        Tap("gears0");
         Wait(5);
         Assert.That(Look, Does.StartWith("0 0"));
     }

@@ -17,6 +17,5 @@ sealed class MoveToEatGame(RoomPart part) : JumpingGame(part, new Jumps(pond))
     {
         HasWinSound = false;        // the opening box makes its own sound
         Jump(frogs, "paperfrog.hops");
-        Undoes = null;              // frogs don't hop back
     }
 }

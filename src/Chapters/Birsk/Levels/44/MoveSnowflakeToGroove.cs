@@ -24,9 +24,7 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
 
     static readonly int[] clear = [.. groove.Replace("\n", "").Index().Where(cell => cell.Item == '*').Select(cell => cell.Index)];
 
-    static readonly (int, Side) undo = (-1, Side.Up);       // a press on the trace: the last flake returns there
-
-    ClickButton[] btns, arrows, lands; ClickButton trace; SceneObject[] shines;
+    ClickButton[] btns, arrows, lands; SceneObject[] shines;
 
     protected override void Init()
     {
@@ -36,8 +34,6 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
         ];
         Slide(btns, arrows, "pvr_xuehuayidong");
         lands.WhenPressed(side => Act((Chosen, (Side)side)));
-        Undoes = (move, _) => move == undo;
-        trace.onDown += () => Act(undo);
     }
 
     protected override void Look(Numbers flakes)
@@ -49,32 +45,14 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
             land.Visible = arrows[i].Visible;
             if (land.Visible) land.Position = PlaceOf(Rules.Apply(flakes, (Chosen, (Side)i))[Chosen]);
         }
-        trace.Visible = IsOn && !Rules.Solved(flakes) && LastMove != null;
-        if (LastMove is var (before, (flake, _))) trace.Position = PlaceOf(before[flake]);
     }
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
         Shine(before.Intersect(after));
-        foreach (var mark in lands.Append(trace)) mark.Visible = false;
+        foreach (var mark in lands) mark.Visible = false;
         base.Show(before, move, after, end);
         Unchoose();         // the player chooses a flake for each slide
-    }
-
-    protected override void ShowBack((int Piece, Side Side) move, Numbers after, Action end)
-    {
-        Unchoose();
-        base.ShowBack(move, after, () =>
-        {
-            Look(after);
-            end();
-        });
-        trace.Visible = false;
-    }
-
-    protected override void Refuse((int Piece, Side Side) move)
-    {
-        if (move != undo) base.Refuse(move);
     }
 
     /// <summary>A clear cell shines while a flake is on it.</summary>

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Pawns on a plan of 25 seats. A tap on a pawn pushes its neighbours one seat away from it, and a second tap draws them back. The game is won when all pawns sit on velvet.</summary>
+/// <summary>Pawns on a plan of 25 seats. A tap on a pawn pushes its neighbours one seat away from it. The game is won when all pawns sit on velvet.</summary>
 /// <param name="firstSeats">The first seat of each pawn, from 0 at the upper left to 24 at the lower right.</param>
 /// <param name="velvet">The velvet seats.</param>
 /// <param name="taps">The pawns to tap for the solution.</param>
@@ -16,7 +16,6 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
     protected override void Init()
     {
         (Solution, Pace, WinAfter, Demonstration) = (taps, .45, .7, PushOnce);
-        Undoes = (pawn, last) => pawn == last.Move; // a pawn that has pushed its neighbours away can only draw them back
         plan = new(baseButtons[0], Pushing.Side, Pushing.Side);
         baseButtons.WhenPressed(Tap);
     }
@@ -67,12 +66,6 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
             end();
         });
     }
-
-    protected override void ShowBack(int pawn, Numbers after, Action end) => base.ShowBack(pawn, after, () =>
-    {
-        PlayNewSound("wisk_02_qizi");
-        end();
-    });
 
     void Push(Numbers before, int pawn, Numbers after)
     {
