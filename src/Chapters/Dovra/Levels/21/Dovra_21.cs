@@ -47,7 +47,7 @@ sealed class Dovra_21_1 : RoomPart          // the fruit crate, whose lid only s
     protected override void Init()
     {
         Start(Hide(openBtn1));
-        On(openBtn0, If(() => Did(1), Sound("snore"), Replay(aniRattle)).Else(
+        On(openBtn0, If(() => Did(1), Refuse(), Sound("snore"), Replay(aniRattle)).Else(
             Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Meanwhile(After(OpenSeconds, If(() => openBtn1.Visible, Hide(openBtn1), Shut))))));
         Use(2, openBtn1, Grapes, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiputao, Show(getMc1), Shut));
         Use(1, openBtn1, Cherries, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiyintao, Show(getMc0), Shut));
