@@ -12,10 +12,11 @@ sealed class Cedrin_38 : RoomPart           // the wizard's library, with the te
     public static readonly PerPlayer hops = new([2, 0, 5, 1, 4, 3]);                                                // the turn in which each cup hops, and the place of its book
     public static readonly PerPlayer booksAtFirst = new([5, 1, 4, 3, 2, 0], () => [.. hops.Skip(2), .. hops.Take(2)]);     // none of them in its place
 
-    Anim aniWake; NextButton nextTo;
+    ClickButton him; Anim aniWake, aniHim; NextButton nextTo;
 
     protected override void Init()
     {
+        On(him, Refuse(), Sound("teapot.hiccup"), Replay(aniHim));      // with an item in hand, `answers` would open the sugar bowl behind him
         Solved(1, Goto[7], Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Meanwhile(Play(aniWake, Show(nextTo))));
         On(nextTo, Finish(0));      // the walkthrough continues from there to the star
     }
