@@ -108,7 +108,7 @@ sealed class Cedrin_25_3 : RoomPart         // the knitting doll, with her arm a
     protected override void Init()
     {
         Use(0, OpenBtn0, Arm, Sound("wood.drop", .6), Play(aniArm, Show(OpenBtn1)));
-        Shown(If(() => IsArmed && !Did(1), Sound("wood.creak"), Replay(aniRattle)));       // shows that the player can pull her arm
+        Shown(If(() => IsArmed && !Did(1) || Did(WoolSent) && !Did(5), Sound("wood.creak"), Replay(aniRattle)));       // shows that the player can pull her arm
         On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(WoolSent) && !Did(5), Do(5)).Else(If(() => InHand(Needle), CantDo()), Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
         Step(1, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Open<Cedrin_25>(), Do<Cedrin_25>(LadderKnitted))));
         Step(WoolSent);        // now the doll can knit a second time
