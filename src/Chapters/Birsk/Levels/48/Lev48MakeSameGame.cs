@@ -8,8 +8,8 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     const int Size = 0, Turn = 1;                       // the rods
     const float Smallest = .4f, Largest = 1.2f;         // the sizes at the ends of the rod
     const float NearSize = .02f, NearTurn = 2;          // a difference that nobody sees
-    const float Step = .003f;                           // the shortest move of a rod that the player can see
     const double WholeRod = 4, LookSeconds = .8, SkipSeconds = 1.5;
+    static readonly float[] steps = [.012f, .003f];     // the shortest move of each rod that the player can see on the glass
 
     SceneObject[] tarArr, turnArr, ends, lights; ClickButton[] res, slaceBtn, turnBtn;
 
@@ -57,7 +57,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
             Touch hand = null!;
             hand = new(res[rod], () => IsOpen || isHeld, take: () => isHeld = true, pull: () => Put(rod, (hand.Target.Y - res[rod].Home.Y) / length), drop: LetGo, wheel: up =>
             {
-                Put(rod, at[rod] + 2 * up * Step);
+                Put(rod, at[rod] + 2 * up * steps[rod]);
                 LetGo();
             });
         }
@@ -68,7 +68,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     {
         if (!IsOpen) return;
         isHeld = true;
-        Put(rod, at[rod] + way * Step);
+        Put(rod, at[rod] + way * steps[rod]);
         var push = Tween.Start(this, WholeRod, () =>
         {
             float from = at[rod];
