@@ -28,14 +28,13 @@ sealed class ItemPlaces(RoomPart part)
         return true;
     }
 
-    /// <summary>The place that takes the item, or the way to it, if the finger is on the same thing or just beside it: whoever tries a key on the lock means the keyhole. Null if there is none, or if the finger is on something else.</summary>
-    public BaseButton? PlaceMeant(Vector2 finger, int item)
+    /// <summary>The place that takes the item, if the finger is on the same thing or just beside it: whoever tries a key on the lock means the keyhole. Null if there is none, or if the finger is on something else.</summary>
+    BaseButton? PlaceMeant(Vector2 finger, int item)
     {
         float reach = part.IsRoom ? 30 : 80; // units of the drawing; in a room everything is small and close together
         var pressed = part.Panel.ButtonAt(finger);
         if (part.Presses.Exists(press => press.Button.Covers(finger) && !Takes(press, item) && press.Row.Flattened().OfType<Effects.Needs>().Any())) return null; // a place for another item
         var places = part.Presses.Where(press => Takes(press, item)).Select(press => press.Button)
-            .Concat(part.CloseUps.Where(near => near.IsToCome && near.Places.Takes(item)).Select(near => near.Way!))
             .Where(place => place.IsWithinReach && pressed?.IsLike(place) != true && part.IsFree(place)).ToList();
         if (places.Count == 0) return null;
         var thing = part.Panel.ThingsAt(finger).LastOrDefault();
@@ -57,9 +56,6 @@ sealed class ItemPlaces(RoomPart part)
     {
         if (!UseBeside(part.Panel.FromScreen(Finger.instance.Position))) ShowTextInfo.instance.showCanotDo();
     }
-
-    /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
-    public bool Takes(int item) => part.Presses.Exists(press => Takes(press, item)) || part.CloseUps.Exists(near => near.IsToCome && near.Places.Takes(item));
 
     /// <summary>True if the button needs the item, now or later.</summary>
     bool Takes(PressRow press, int item)

@@ -43,6 +43,16 @@ public class RefusalTests : GameTests
     }
 
     [Test]
+    public void Beside_a_way_the_right_item_gets_no_other_answer_than_a_wrong_one([Values(Key, Coin)] int item)
+    {
+        Inventory.instance.chooseItem(item);
+        var way = Find<BaseButton>("Goto0").Bounds;
+        Press(Top.Panel.ToScreen(new(way.Right + 20, way.MidY)));
+        Settle();
+        Assert.That((Top.id, ShowTextInfo.instance.Said), Is.EqualTo(("01", "ShowTextInfo/CanotDo")));
+    }
+
+    [Test]
     public void An_item_is_refused_wherever_the_player_tries_it_and_a_bare_hand_is_not([Values(Coin, None)] int item)
     {
         if (item != None) Inventory.instance.chooseItem(item);

@@ -39,12 +39,11 @@ public sealed partial class Inventory
         });
     }
 
-    /// <summary>Acts like a press at that place with the item in hand. Dropped on a bare wall, the item only returns to the bar.</summary>
+    /// <summary>Acts like a press at that place with the item in hand. Dropped outside the view, the item only returns to the bar.</summary>
     static void Drop(Vector2 place)
     {
-        var button = Screen.instance.ButtonAt(place);
-        if (button is ClickButton and not NextButton) Finger.instance.Tap(place);
-        else if (button == null && RoomManager.instance.CurrentRoomPart is { } part && part.Places.PlaceMeant(part.Panel.FromScreen(place), instance.NewInHand) is { } beside) Finger.instance.Tap(beside.Middle);
+        bool isInView = RoomManager.instance.CurrentRoomPart?.Panel.Area.Contains(place.X, place.Y) == true;
+        if (isInView && Screen.instance.ButtonAt(place) is null or ClickButton and not NextButton) Finger.instance.Tap(place);
     }
 
     /// <summary>Called when the player drops one item on another. If one of them has a window, that opens, and the other item is in hand.</summary>
