@@ -10,6 +10,7 @@ using Latchlight.Workshop;
 //   Elmaq_01 --games         how hard its mini-games are, and other starts for them
 //   Elmaq_01 --steps         the rows of its views, and what each of them does in the walkthrough
 //   Elmaq_01 --names a.png   all views with their buttons, names and areas
+//   --story FOLDER           what a player notices at each step of all levels
 try
 {
     var scenes = args.Where(word => LevelFolder.Find(word) != null).ToList();
@@ -19,12 +20,13 @@ try
         Console.Error.WriteLine(LevelFolder.Missing(unknown));
         return 2;
     }
-    if (picture == null && args.FirstOrDefault(word => word is "--sheet" or "--films" or "--near" or "--last" or "--names") is { } option)
+    if (picture == null && args.FirstOrDefault(word => word is "--story" or "--sheet" or "--films" or "--near" or "--last" or "--names") is { } option)
     {
         Console.Error.WriteLine($"{option} needs a file after it: {option} out.png");
         return 2;
     }
-    if (args.Contains("--sheet")) LevelReport.DrawSheet(scenes[0], picture!);
+    if (args.Contains("--story")) Story.Write(scenes.Count > 0 ? scenes : LevelFolder.All, picture!);
+    else if (args.Contains("--sheet")) LevelReport.DrawSheet(scenes[0], picture!);
     else if (args.Contains("--films")) LevelReport.DrawFilms(scenes[0], picture!);
     else if (args.Contains("--near")) LevelReport.DrawNear(scenes[0], picture!);
     else if (args.Contains("--last")) LevelReport.DrawLast(scenes[0], picture!);

@@ -36,10 +36,13 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
     /// <summary>For tests: how long the game has waited for sounds so far. With a window it never waits.</summary>
     public TimeSpan Waited { get; private set; }
 
+    /// <summary>Called with the name of each sound that begins.</summary>
+    public Action<string>? Began { get; set; }
+
     /// <summary>A new sound, at its start and not yet playing. Null if the game has no sound of that name.</summary>
     public SoundSource? Open(string name, string chapter = "")
     {
-        if (bank.Result.Has(name)) return new SoundSource(this, () => Make(name, chapter), patient) { IsTune = bank.Result.IsTune(name) };
+        if (bank.Result.Has(name)) return new SoundSource(this, () => Make(name, chapter), patient) { Name = name, IsTune = bank.Result.IsTune(name) };
         Log.Warning($"There is no sound \"{name}\".");
         return null;
     }

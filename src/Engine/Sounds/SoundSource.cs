@@ -28,6 +28,7 @@ public sealed class SoundSource
         if (!patient) mixer.MadeAfter.ContinueWith(_ => wave.Value, TaskScheduler.Default);
     }
 
+    public string Name { get; init; } = "";
     public bool Loop { get; set; }
     public bool Muted { get; set; }
 
@@ -70,6 +71,7 @@ public sealed class SoundSource
     public void Resume()
     {
         if (Ended) Rewind();
+        if (!wanted || rewinding) mixer.Began?.Invoke(Name);
         wanted = true;
         mixer.Add(this);
     }
