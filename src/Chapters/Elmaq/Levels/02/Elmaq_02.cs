@@ -146,7 +146,16 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl, whose eyes turn in qu
     }
 }
 
-sealed class Elmaq_02_5() : _Template_LookTips("Elmaq_02_GameInfo1");      // the frieze over the gate
+sealed class Elmaq_02_5 : RoomPart      // the frieze over the gate, behind a red cloth
+{
+    Anim aniCloth;
+
+    protected override void Init()
+    {
+        Shown(Clue("Elmaq_02_GameInfo1"));
+        Unveil(0, aniCloth, "curtain");
+    }
+}
 
 sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, to be put in the order of the frieze
 {
