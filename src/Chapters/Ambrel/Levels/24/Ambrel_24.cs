@@ -123,11 +123,11 @@ sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player 
     public static readonly int[] guardRound = [1, 4, 7, 3];
     public static readonly int[] doorRound = [3, 0, 5, 2, 6];
 
-    ClickButton[] guardKeys, doorKeys; SceneObject[] guardSigns, doorSigns; ClickButton back, clear, doorBack, doorClear, slot; SceneObject first, second, pass; Anim aniNext, aniStamp, aniSlot;
+    ClickButton[] guardKeys, doorKeys; SceneObject[] guardSigns, doorSigns; ClickButton guardBack, guardClear, doorBack, doorClear, slot; SceneObject first, second, pass; Anim aniNext, aniStamp, aniSlot;
 
     protected override void Init()
     {
-        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(back).Clear(clear, blinks: true).Fanfare(),
+        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(guardBack).Clear(guardClear, blinks: true).Fanfare(),
             UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
         Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear, blinks: true).Fanfare(),
             UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)), Done());
