@@ -24,7 +24,7 @@ public abstract partial class RoomPart
     /// <summary>Adds to the view's rows whatever follows from the rest of the level. Called once, when all of them are written. Afterwards no row changes.</summary>
     void CompleteRows()
     {
-        foreach (var place in Places.All) place.Press.Row = place.Row;
+        foreach (var place in places.Values) place.Press.Row = place.Row;
         if (leadsBack != null) LeadBack(leadsBack);
 
         AddRowsOfWays();

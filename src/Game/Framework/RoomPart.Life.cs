@@ -29,7 +29,7 @@ public abstract partial class RoomPart
 
     internal Walkthrough Walk { get; }
     internal HintTargets Hints { get; }
-    internal ItemPlaces Places { get; }
+    internal StrayPresses Strays { get; }
 
     /// <summary>True while the player is leaving the view and its remaining movements are being ended.</summary>
     internal bool IsLeft { get; private set; }
@@ -42,7 +42,7 @@ public abstract partial class RoomPart
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of the same game share its groups
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
-        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = AnswerIdly, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = Strays.Answer, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().Where(way => !way.IsShortCut).ToDictionary(button => int.Parse(button.roomId));
@@ -86,9 +86,6 @@ public abstract partial class RoomPart
         thing.clickSnd = "none"; // the answer has a sound of its own
         On(thing, new Effects.OpenBeside(view, thing));
     }
-
-    /// <summary>Responds to a press that changes nothing.</summary>
-    internal void AnswerIdly(Vector2 finger) => new IdlePresses(this).Answer(finger);
 
     /// <summary>Reads the view's rows, sets how everything looks at first, and then restores the saved steps.</summary>
     internal void Enter()

@@ -23,6 +23,7 @@ public abstract partial class RoomPart
 
     internal readonly List<Effect[]> shown = [], grown = [], hidden = [];
     readonly List<Effect[]> starts = [];
+    readonly Dictionary<ClickButton, ItemPlace> places = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<string> restingLoops = [];
@@ -93,7 +94,7 @@ public abstract partial class RoomPart
         {
             if (Unneeded.Contains(button))
             {
-                AnswerIdly(Finger.instance.Position);
+                Strays.Answer(Finger.instance.Position);
                 return;
             }
             pressed = button;
@@ -146,7 +147,7 @@ public abstract partial class RoomPart
     /// <param name="item">The item's id.</param>
     protected ItemPlace Use(int k, ClickButton place, int item, params Effect[] then)
     {
-        var taker = Places.At(place);
+        var taker = PlaceAt(place);
         taker.Add(k, item);
         Step(k, [.. then, If(() => taker.HasAll, Disable(place))]);
         return taker;
@@ -155,8 +156,15 @@ public abstract partial class RoomPart
     /// <summary>The player uses an item on any of several places, and it finds its own spot among them.</summary>
     protected void Use(int k, ClickButton[] places, int item, params Effect[] then)
     {
-        foreach (var place in places) Places.At(place).Add(k, item);
+        foreach (var place in places) PlaceAt(place).Add(k, item);
         Step(k, then);
+    }
+
+    ItemPlace PlaceAt(ClickButton button)
+    {
+        if (places.TryGetValue(button, out var known)) return known;
+        On(button);
+        return places[button] = new(this, Presses[^1]);
     }
 
     /// <summary>The player presses something once, such as a lid or a drawer. Afterwards the button no longer responds, but a picture in it stays.</summary>
@@ -186,7 +194,7 @@ public abstract partial class RoomPart
     {
         thing.clickSnd = inTurn ? "none" : sound;
         Effect[] answer = inTurn ? [Sound(sound), Replay(clip)] : [Replay(clip)];
-        On(thing, If(() => Places.WayForItem() != null, Call(() => Places.WayForItem()?.GotoPop())).Else(Refuse(), If(() => !clip.IsPlaying, answer)));
+        On(thing, If(() => Strays.WayForItem() != null, Call(() => Strays.WayForItem()?.GotoPop())).Else(Refuse(), If(() => !clip.IsPlaying, answer)));
     }
 
     /// <summary>A book, album or calendar. Its leaves turn as quickly as the player taps, and stay as they are until the level is closed.</summary>

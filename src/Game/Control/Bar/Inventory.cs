@@ -189,10 +189,11 @@ public sealed partial class Inventory
         centerItem(slot, isSlow: true);
     }
 
-    /// <summary>Puts the item in hand away, if the player chose it only to look at it. Call this when the item was of no use.</summary>
-    internal void PutAwaySeen()
+    /// <summary>Says which item the player tries in a view, or -1. Puts away an item that the player chose only to look at. In its own window, an item isn't tried either.</summary>
+    internal int TriedIn(RoomPart view)
     {
-        if (isOnlySeen) unSelect();
+        if (isOnlySeen && !view.IsToolWin) unSelect();
+        return selectItem?.popShow == view.id ? -1 : NewInHand;
     }
 
     /// <summary>Shows the item in hand at the finger when it can't be used there. The player then sees that the refusal is about the item, not about the place. This doesn't happen in the item's own window.</summary>

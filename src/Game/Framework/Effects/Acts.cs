@@ -153,15 +153,11 @@ public sealed record Tell(string Phrase) : Act
     protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
 }
 
-/// <summary>Says "It doesn't work like this" if the player tried an item that doesn't fit. An item doesn't count as tried if it is still in hand from an earlier use, or if the player is looking at it in its own window.</summary>
-/// <param name="ToBareHand">Also says it if no item was tried, unless an item has flown into the bar since the press: the player meant that item, not this place.</param>
+/// <summary>Says "It doesn't work like this" if the player tried an item that doesn't fit.</summary>
+/// <param name="ToBareHand">Also says it if no item was tried.</param>
 public sealed record Refuse(bool ToBareHand = false) : Act
 {
-    protected override void Happen(RoomPart part)
-    {
-        if (!part.IsToolWin) Inventory.instance.PutAwaySeen();
-        if (ToBareHand && Inventory.instance.TakenAt <= Finger.instance.PressedAt || Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) part.Places.TurnDown();
-    }
+    protected override void Happen(RoomPart part) => part.Strays.Refuse(ToBareHand);
 }
 
 /// <summary>Marks its row as the one that solves the close-up. The view behind it says what happens then.</summary>
@@ -206,7 +202,7 @@ public sealed record OpenBeside(RoomPart Where, SceneObject Thing) : Open(Where.
         if (RoomManager.instance.CurrentRoomPart != part) return; // a quick second press, while the first one is opening a view
         if (part.IsWithin(To) && To.ItemCalled(Thing.Says("like")) is { } item) RoomManager.instance.TakeBeside(item);
         else if (Leads(part) is { } view) RoomManager.instance.GoBeside(view);
-        else part.AnswerIdly(Finger.instance.Position);
+        else part.Strays.Answer(Finger.instance.Position);
     }
 }
 
