@@ -88,7 +88,10 @@ public sealed class Likenesses
     readonly record struct Likeness(SceneObject Thing, SceneObject? Like, Anim? Before, Anim? After, int Board)
     {
         /// <param name="soon">Once the clip has ended that brings it.</param>
-        public bool IsThere(bool soon = false) => Like?.IsThereOnItsPage != false && !HasEnded(Before) && (After == null || HasEnded(After, soon));
+        public bool IsThere(bool soon = false) => (Like == null || IsThereOnItsPage(Like)) && !HasEnded(Before) && (After == null || HasEnded(After, soon));
+
+        /// <summary>True if the object is there, or would be if its page were open.</summary>
+        static bool IsThereOnItsPage(SceneObject thing) => thing.Visible && ((thing.Parent is { IsPage: true } page ? page.Parent : thing.Parent) is not { } around || IsThereOnItsPage(around));
 
         public void Follow(List<Likeness> all)
         {

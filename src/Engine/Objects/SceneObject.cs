@@ -72,11 +72,11 @@ public class SceneObject : ILife
     /// <summary>True if the object and all its parents are on, whether or not their drawing is on the screen.</summary>
     public bool IsThere => isVisible && Parent?.IsThere != false;
 
+    /// <summary>True if it is there, and its drawing is on the screen.</summary>
+    public bool IsShown => IsThere && Panel.IsShown;
+
     /// <summary>True for a page that takes turns with others. While another page is open, views from afar still show what is written on this one.</summary>
     public bool IsPage { get; set; }
-
-    /// <summary>True if it is there, or would be if its page were open.</summary>
-    internal bool IsThereOnItsPage => isVisible && (Parent is { IsPage: true } page ? page.Parent : Parent)?.IsThereOnItsPage != false;
 
     /// <summary>True if the drawing copies this object from another one. The game must not switch it then.</summary>
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
@@ -92,8 +92,6 @@ public class SceneObject : ILife
 
     /// <summary>True if it is there, or will be as soon as everything has come to rest.</summary>
     internal bool IsThereSoon => (isVisible || Follows?.Invoke() == true) && Parent?.IsThereSoon != false;
-
-    public bool IsShown => isVisible && (Parent?.IsShown ?? Panel.IsShown);
 
     public Vector2 Position
     {

@@ -139,13 +139,13 @@ public sealed class Panel : Pane
     }
 
     /// <summary>The button that takes a press at a place in the drawing. If there are several, the topmost.</summary>
-    /// <param name="but">Buttons to leave out until they have come to rest.</param>
+    /// <param name="but">Buttons to leave out.</param>
     public BaseButton? ButtonAt(Vector2 place, BaseButton[]? but = null)
     {
         Freshen();
         var raised = objects.Where(thing => thing.Height > 0).ToDictionary(thing => thing.Node, thing => thing.Height);
         return Stage.InOrder(objects, raised, thing => thing.Node, _ => false).OfType<BaseButton>()
-            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing) && button.Covers(place) && !(IsOpen && button.IsGoing) && !(but?.Contains(button) == true && button.IsUnsettled)); // while input waits, a press still means what the player saw
+            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing) && button.Covers(place) && !(IsOpen && button.IsGoing) && but?.Contains(button) != true); // while input waits, a press still means what the player saw
     }
 
     /// <summary>What the player sees at a place in the drawing.</summary>

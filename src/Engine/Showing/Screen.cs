@@ -61,7 +61,7 @@ public sealed class Screen
     public BaseButton? ButtonAt(Vector2 place) => AimAt(place) is { Pane.IsOpen: true } aim ? aim.Button : null;
 
     /// <summary>What the player sees there, whether or not it takes a press now.</summary>
-    /// <param name="but">Buttons to leave out until they have come to rest.</param>
+    /// <param name="but">Buttons to leave out.</param>
     internal Aim AimAt(Vector2 place, BaseButton[]? but = null)
     {
         for (int i = panes.Count - 1; i >= 0; i--)

@@ -12,7 +12,7 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     /// <summary>True if the press came too early.</summary>
     public bool WasEarly { get; } = Pane is not { IsOpen: true } || Button?.IsComing == true;
 
-    /// <summary>What the player didn't mean, although it was there: items that nobody could see yet, and pieces that only flew past.</summary>
+    /// <summary>What the player didn't mean, although it was there: items that nobody could see yet, and pieces that only flew past. Once they have come to rest, they count again.</summary>
     public BaseButton[]? Others { get; init; }
 
     /// <summary>Where the target is now, in the window.</summary>
@@ -22,5 +22,10 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     public bool IsOpen => Pane is { IsOpen: true } && Button?.IsComing != true;
 
     /// <summary>True if the target is still there and nothing else has come over it.</summary>
-    public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place, Others) is var now && (now.Pane, now.Button, now.subject) == (Pane, Button, subject);
+    public bool IsThere(Screen screen)
+    {
+        if (Pane is not { Exists: true }) return false;
+        var now = screen.AimAt(Place, Others?.Where(other => other.IsComing || !other.Panel.IsOpen || other.IsOnItsWay).ToArray());
+        return (now.Pane, now.Button, now.subject) == (Pane, Button, subject);
+    }
 }

@@ -28,7 +28,7 @@ public class BaseButton : SceneObject
     /// <summary>False lets presses through to what lies behind.</summary>
     public bool CanClick { get; set; } = true;
 
-    /// <summary>The player sees it, and a press would reach it.</summary>
+    /// <summary>True if it is shown and takes presses. Something else may still cover it.</summary>
     public bool IsWithinReach => IsShown && CanClick && !IsGoing;
 
     /// <summary>False makes it take presses and do nothing.</summary>
@@ -46,12 +46,6 @@ public class BaseButton : SceneObject
 
     /// <summary>True if a press only takes an item. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
     public bool IsItem => Item != null;
-
-    /// <summary>True for an item that is about to appear, but still lies behind a shut lid. Nobody can mean it yet.</summary>
-    internal bool IsOutOfSight => Item is { } item && (IsComing || !Panel.IsOpen) && !Panel.Shows(item, Bounds);
-
-    /// <summary>True if a press would have to wait for it, or if it is only flying past.</summary>
-    internal bool IsUnsettled => IsComing || !Panel.IsOpen || IsOnItsWay;
 
     /// <summary>True for pieces of the same kind: <c>tiles0</c> and <c>tiles7</c>.</summary>
     public bool IsLike(BaseButton other) => Panel == other.Panel && KindOf(Name) == KindOf(other.Name);

@@ -50,14 +50,14 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     Aim Seen(Vector2 place)
     {
         var aim = screen.AimAt(place);
-        while (aim.Button is { IsOutOfSight: true } item) aim = Without(item, aim);
+        while (aim.Button is { Item: { } item } button && (button.IsComing || !button.Panel.IsOpen) && !button.Panel.Shows(item, button.Bounds)) aim = Behind(aim);
         var lies = aim;
-        while (lies.Button is { IsOnItsWay: true } flying && flying.IsLike(aim.Button!)) lies = Without(flying, lies);
+        while (lies.Button is { IsOnItsWay: true } flying && flying.IsLike(aim.Button!)) lies = Behind(lies);
         return lies.Button?.IsLike(aim.Button!) == true ? lies : aim;
 
-        Aim Without(BaseButton button, Aim aim)
+        Aim Behind(Aim aim)
         {
-            BaseButton[] others = [.. aim.Others ?? [], button];
+            BaseButton[] others = [.. aim.Others ?? [], aim.Button!];
             return screen.AimAt(place, others) with { Others = others };
         }
     }

@@ -17,7 +17,7 @@ public abstract partial class RoomPart
     /// <summary>True if the player can press the way to this close-up: it is visible, and nothing covers it.</summary>
     internal bool IsWayFree => Way != null && Parent!.IsFree(Way);
 
-    /// <summary>True if the player can press the button: it is there, and nothing covers it but a short cut of its own.</summary>
+    /// <summary>True if a press in the middle of the button, where hints point, reaches it or a short cut of its own.</summary>
     internal bool IsFree(BaseButton button) => HintTargets.IsIn(Panel.ButtonAt(Panel.FromScreen(button.Middle)), button);
 
     /// <summary>Where a player gets who wants to come here from another view, if only ways count that can be pressed now: here, or to the last view before something that is still shut. Null if nothing leads nearer.</summary>
