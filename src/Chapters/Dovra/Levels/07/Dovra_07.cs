@@ -34,7 +34,7 @@ sealed class Dovra_07_1 : RoomPart          // the mast: the flag switches on it
 
     protected override void Init() =>
         Use(0, openBtn0, Flag, Clue("Dovra_07_GameInfo2"), If(() => CheckGameInfo("Dovra_07_GameInfo1"), Clue("Dovra_07_GameInfo0")), Do<Dovra_07_3>(RibbonDropped),
-            Sound("rope", 0, .7), Sound("lamp.on", 1.7), Play(useqizi, Hide(sidaipiaodong), Sound("whoosh"), Play(sidailuo, Open<Dovra_07_3>())));
+            Sound("rope", 0, .7), Sound("lamp.on", 1.7), Play(useqizi, After(4, Hide(sidaipiaodong), Sound("whoosh"), Play(sidailuo, Open<Dovra_07_3>()))));    // time to read the plan
 }
 
 sealed class Dovra_07_2 : RoomPart          // a cupboard with a wire front
