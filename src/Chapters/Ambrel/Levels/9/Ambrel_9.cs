@@ -108,9 +108,10 @@ sealed class Ambrel_9_3_0 : RoomPart        // the piano's teeth are its keys
         MusicRests();
         var guide = Other<Ambrel_9>().Guide;
         foreach (var (i, tooth) in btnArr.Index()) tooth.clickSnd = $"gangqin{i}";
-        Win(Keys(btnArr, shows: [], tune, sound: null).Opens(animArr).AtOnce().Pace(.4), Lead(guide.TunePlayed));
+        var teeth = Keys(btnArr, shows: [], tune, sound: null).Opens(animArr).AtOnce().Pace(.4);
+        Win(teeth, Lead(guide.TunePlayed));
         RuleCard(tipBtn, helpImg);
-        Shown(Lead(() => guide.AtTeeth(this)));
+        Shown(Lead(() => guide.AtTeeth(this, teeth)));
         Grown(SolveThis());
     }
 }

@@ -78,7 +78,7 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
     }
 
     /// <summary>On the first visit the panda explains the rule button. On later visits, if the tune isn't found after a while, he mentions that the lantern can play it.</summary>
-    public void AtTeeth(RoomPart teeth)
+    public void AtTeeth(RoomPart mouth, Keys teeth)
     {
         if (Player.isT1) return;
         bool isNew = Say(11, () =>
@@ -86,13 +86,19 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
             Game.tipForRoomObj("tipBtn");
             Say(12, () => { });
         });
-        if (!isNew) Clock.instance.After(teeth, Patience, () =>
+        if (!isNew) Remind(mouth, teeth);
+    }
+
+    void Remind(RoomPart mouth, Keys teeth) => Clock.instance.After(mouth, Patience, () =>
+    {
+        if (Player.isT1 || RoomManager.instance.CurrentRoomPart != mouth) return;
+        if (teeth.IsBegun) Remind(mouth, teeth); // the player is in the middle of the tune
+        else
         {
-            if (Player.isT1 || RoomManager.instance.CurrentRoomPart != teeth) return;
             Game.tipForHint();
             Say(14, () => { });
-        });
-    }
+        }
+    });
 
     public void TunePlayed()
     {
