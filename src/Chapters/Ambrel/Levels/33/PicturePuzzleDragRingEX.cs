@@ -6,7 +6,6 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     const int Places = 6, Centre = 0, Inner = 1, Done = 2; // a state: how many degrees both rings are turned, and how many stars are done
     const int Circle = 360, Step = Circle / Places;
     const int Near = 10; // a ring slips in from less than this many degrees away
-    const int Nudge = 72; // how far a tap turns a ring. No number of taps brings another piece into its place
 
     ClickButton[] rings;
     SceneObject[] outerStars, centreStars, innerStars, endStars, tipsStars, lights;
@@ -38,7 +37,7 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     }
 
     protected override void Init() =>
-        hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Nudge, () => "plate.turn", _ => Act((i, (int)MathF.Round(ring.Rotation) - Now[i]))) { IsFree = true })];
+        hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step, () => "plate.turn", _ => Act((i, (int)MathF.Round(ring.Rotation) - Now[i]))) { IsFree = true })];
 
     public override bool IsForgetful => true;
 
