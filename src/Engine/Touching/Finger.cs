@@ -50,9 +50,6 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>Called with each press, wherever it is.</summary>
     public event Action<Vector2>? Pressed;
 
-    /// <summary>How often mini-games were started again. A piece that still follows an earlier pull stops when this has changed.</summary>
-    public int Beginnings { get; set; }
-
     /// <summary>True if a press waits for its target.</summary>
     public bool IsWaiting => steps.Count > 0;
 

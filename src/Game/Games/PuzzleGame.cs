@@ -117,10 +117,8 @@ public abstract class PuzzleGame : GameBase, ILife
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
             if (isShowing) return;
-            if (IsMoving) await routine.Until(() => !IsMoving); // a press during a move counts, too
-            if (!IsOpen) return;
-            Finger.instance.Beginnings++;
-            ResetAll(false);
+            while (IsMoving) await routine.Frame(); // a press during a move counts, too, but a piece that still follows a quick finger gets there first
+            if (IsOpen) ResetAll(false);
         });
         TipsButton?.onDown += () =>
         {

@@ -58,10 +58,9 @@ public static class Sides
         void Follow(Vector2 finger)
         {
             double late = Clock.instance.Now + Patience;
-            int beginnings = Finger.instance.Beginnings;
             Clock.instance.When(button, () => may() || Clock.instance.Now > late, () =>
             {
-                if (!hand.IsHeld && Finger.instance.Beginnings == beginnings && Go(finger, Near)) Follow(finger);
+                if (!hand.IsHeld && Go(finger, Near)) Follow(finger);
             });
         }
     }

@@ -45,6 +45,10 @@ public class MiniGameTests : GameTests
         ClickButton[] blocks;
 
         protected override void Init() => Slide(blocks, "wood.tap");
+
+        // As in most games, a move ends with a tween.
+        protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end) =>
+            base.Show(before, move, after, () => Tween.Start(this, .1, () => _ => { }).Then(end));
     }
 
     sealed class Figures(RoomPart part) : WalkingGame(part, new WalkingFigures("A . ! .\n  -    \n. a . .", goal: ". . . .\n\n. . A a"))
@@ -119,7 +123,7 @@ public class MiniGameTests : GameTests
         static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
         const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
         Open([("01", Buttons("Goto", 8) + "<g id='Goto8' x='200' y='600' hit='-50 -50 100 100'/><g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
-            ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3) + Buttons("beads", 3, 500)),
+            ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>{Reset}"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3) + Buttons("beads", 3, 500)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
             ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>{Reset}"),
             ("01_7", $"<g x='420' y='260' cell='120'>{Buttons("tiles", 5)}</g>"), ("01_8", $"<g x='480' y='260' cell='120'>{Buttons("hoppers", 4)}{Buttons("lands", 4)}<g id='halo'/></g>{Reset}"), ("items", "")],
@@ -309,15 +313,27 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
-    public void A_restart_leads_to_the_start_even_while_a_row_still_follows_a_quick_finger()
+    public void A_restart_leads_to_the_start_even_while_a_block_still_follows_a_quick_finger()
     {
-        Tap("Goto6");
-        Vector2[] Lie() => [.. Enumerable.Range(0, 6).Select(cube => PlaceOf($"cubes{cube}"))];
-        var start = Lie();
-        PullQuickly(Find<BaseButton>("cubes0"), new(360, 0));
+        Tap("Goto0");
+        var start = PlaceOf("blocks1");
+        PullQuickly(Find<BaseButton>("blocks1"), new(360, 0));
         Press("resetBtn");
         Settle();
-        Assert.That(Lie(), Is.EqualTo(start));
+        Assert.That(PlaceOf("blocks1"), Is.EqualTo(start));
+    }
+
+    [Test]
+    public void A_restart_during_the_winning_move_comes_too_late()
+    {
+        Tap("Goto0");
+        var block = Find<BaseButton>("blocks0");
+        Make(block.Pull(Side.Right, 100));
+        var before = block.Position;
+        PullQuickly(block, new(0, 84));
+        Press("resetBtn");
+        Settle();
+        Assert.That(block.Position - before, Is.EqualTo(new Vector2(0, 100)));
     }
 
     [Test]
