@@ -43,9 +43,9 @@ sealed partial class LevelSource
     }
 
     /// <summary>True if plain code in a class decides what hints show for this step of the walkthrough.</summary>
-    public bool SetsHint(string type, int step) => Says(type, $"HintAt({step}, ");
+    public bool SetsHint(string type, int step) => Says(type, $@"HintAt\({step}, ");
 
-    bool Says(string type, string code) => LinesOf(type) is { Start: >= 0 } own && lines[own.Start..own.End].Any(line => line.Contains(code));
+    bool Says(string type, string pattern) => LinesOf(type) is { Start: >= 0 } own && lines[own.Start..own.End].Any(line => Regex.IsMatch(line, pattern));
 
     (int Start, int End) LinesOf(string type)
     {
@@ -54,7 +54,7 @@ sealed partial class LevelSource
     }
 
     /// <summary>True if plain code in a class runs rows of its own. The checks can't read those.</summary>
-    public bool RunsRows(string type) => Says(type, "Run(");
+    public bool RunsRows(string type) => Says(type, @"(?<![.\w])Run\(");
 
     [GeneratedRegex(@"\b(?:Step|OldStep|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\w+)[,)]")]
     private static partial Regex NumberedRow();

@@ -23,7 +23,7 @@ public class BrokenLevelTests : GameTests
         {
             if (Breaks("nothing, with a toy")) Solved(0, Goto[2], Show(next, light));
             else Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Breaks("item only removed") ? Do<Test_01_0>(1) : Sound("Click"));
-            if (Breaks("step of no one")) Step(5, Hide(light)); // step 5: a comment is no excuse
+            if (Breaks("step of no one")) Step(5, Hide(light));
             OldStep(6, Hide(light));
             if (Breaks("solved too early")) Solved(1, Goto[2]);
             if (Breaks("solved by whom")) Solved(1, Goto[0]);
@@ -172,6 +172,8 @@ public class BrokenLevelTests : GameTests
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/><g id='jars1' x='400' y='600' hit='-60 -60 120 120'/><g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
+
+        if (Breaks("step of no one")) File.WriteAllText(Path.Combine(Views.Drawings.Folder, "Test_01.cs"), "class Test_01\n{\n    void CountRun() { } // Run(row)\n}\n"); // neither of them does a step
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();
