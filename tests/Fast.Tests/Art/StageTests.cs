@@ -74,7 +74,7 @@ public class StageTests
     public void Lines_lenses_and_blurred_objects_leave_nothing_behind()
     {
         var view = Samples.Read("""
-            <g id='back'><room/></g><g id='focus' dur='1'><g blur='12; 0' tint='#46f; #fff'><gem x='900' y='200' s='2'/></g></g>
+            <g id='back'><room/></g><g id='focus' dur='1'><g blur='12; 0' tint='#46f; #fff'><gem x='900' y='200' s='2'/><rect x='1000' y='150' width='100' height='100' fill='#fff'/></g></g>
             <g id='secret' through='torch 90 30'><gem x='300' y='300' s='3'/></g><g id='card' through='torch 50'><gem x='340' y='300'/></g><g id='torch'/><cord id='wire' x='20'/><snowing/><g id='light'><dim/></g>
             """);
         Node torch = view.Find("torch")!, wire = view.Find("wire")!;
