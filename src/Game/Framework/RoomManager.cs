@@ -139,7 +139,6 @@ public sealed partial class RoomManager : ILife
         }
         foreach (var part in _allRoomParts.Values) Screen.instance.Remove(part.Panel);
         _allRoomParts.Clear();
-        jumps.Clear();
         CurrentRoomName = null;
         AudioManager.instance.StopLoops();
         AudioManager.instance.ResetBGM();
