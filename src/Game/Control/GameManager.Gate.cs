@@ -43,8 +43,8 @@ public sealed partial class GameManager
         foreach (var hold in holds.ToArray()) hold.Hurry?.Invoke();
     }
 
-    /// <summary>True if input is waiting for this view, or for something that moves in it.</summary>
-    internal bool IsHeldBy(RoomPart view) => holds.Any(hold => hold.Owner == view || hold.Owner is SceneObject thing && thing.Panel == view.Panel);
+    /// <summary>True if input is waiting for this view.</summary>
+    internal bool IsHeldBy(RoomPart view) => holds.Any(hold => hold.Owner == view);
 
     void Set(ref bool flag, bool value)
     {
