@@ -73,7 +73,7 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>The player does the first of these actions that isn't done yet.</summary>
     public void Do(List<Deed> any)
     {
-        if (Next(any) is { } deed) Reach(deed.Step, CountAfter(deed));
+        if (Next(any) is { } deed && CountAfter(deed) is var done && done > Steps[deed.Step].TipIndex) Finish(deed.Step, done); // otherwise the server would hear of an earlier action
     }
 
     /// <summary>Saves that the player does the first of these actions. The open level doesn't change yet.</summary>
@@ -111,7 +111,7 @@ sealed class Walkthrough(RoomPart part)
     public void WasRead(RoomStep step)
     {
         bool isForGame = part.IsPlayable && step.actions.ElementAtOrDefault(step.TipIndex + 1)?.type == TipAction.Type.PassGame;
-        if (isForGame || IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
+        if (isForGame || IsLook(step.actions[step.TipIndex])) Finish(Steps.IndexOf(step), step.TipIndex + 1);
     }
 
     /// <summary>The steps that only read clues, if nothing needs these clues once this puzzle is solved. Steps whose look does more than that remain.</summary>
@@ -127,12 +127,6 @@ sealed class Walkthrough(RoomPart part)
             var riddles = RoomManager.instance.Parts.SelectMany(view => view.Puzzles).Where(puzzle => puzzle.Clues.Contains(clue)).ToList();
             return riddles.Count > 0 && riddles.TrueForAll(riddle => riddle == solved || riddle.IsSolved);
         }
-    }
-
-    // Never takes back what is already done.
-    void Reach(int step, int actions)
-    {
-        if (actions > Steps[step].TipIndex) Finish(step, actions);
     }
 
     /// <summary>Finishes a step, or sets how many of its actions are done. That may be fewer than before, if the player has undone something.</summary>

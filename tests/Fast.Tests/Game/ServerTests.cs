@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using static Latchlight.TipAction.Type;
 
 namespace Latchlight.Tests;
 
@@ -16,8 +17,8 @@ public class ServerTests : GameTests
 
         protected override void Init()
         {
-            Press(0, GetMc0, Finish(0, 1));
-            Press(1, GetMc1, Finish(0, 2));
+            Press(0, GetMc0);
+            Press(1, GetMc1);
         }
     }
 
@@ -35,7 +36,7 @@ public class ServerTests : GameTests
     {
         server = new();
         Open([("01", "<g id='Goto0' hit='0 200 99 99'/>"), ("01_0", "<g id='GetMc0' hit='0 200 99 99'/><g id='GetMc1' hit='200 200 99 99'/>"), ("02", ""), ("items", "")],
-            () => [new() { roomId = "01_0", stepName = "拾取", actions = [new(), new()] }], () => []);
+            () => [new() { roomId = "01_0", stepName = "拾取", actions = [new() { type = Click, clickTarget = "GetMc0" }, new() { type = Click, clickTarget = "GetMc1" }] }], () => []);
         QVDailyManager.instance.dailyShowOver(); // otherwise the daily hints cover the level
         Server.instance.Address = server.Address;
         OpenLevel();
@@ -89,6 +90,16 @@ public class ServerTests : GameTests
     }
 
     static string Timeless(string report) => Regex.Replace(report, @"(?<=([tT]ime|LevelDuration)"":)\d+(?=,""(total|click|User)|})", "_");
+
+    [Test]
+    public void An_action_that_comes_before_its_turn_is_not_reported()
+    {
+        Press("Goto0");
+        Press("GetMc1");
+        Game.NextLevel();
+        Await(() => server.Heard.Count == 2);
+        Assert.That(JsonManager.Read<PlayData>(server.Heard.Single(heard => heard.Way.Contains("UserStep")).Text)!.stepData, Is.Empty);
+    }
 
     [Test]
     public void Reports_include_views_that_open_by_themselves()
