@@ -213,9 +213,12 @@ public class HintTests : GameTests
     public void Hints_do_not_repeat_an_answer_while_the_player_lacks_the_item_for_it()
     {
         Draw("GameInfo0", "");
-        Play(("01_4", new() { type = TipAction.Type.GameInfo, gameInfo = Page }), ("01_3", Press()));
+        Play(("01_4", new() { type = TipAction.Type.GameInfo, gameInfo = Page }), ("03_4", new() { type = TipAction.Type.UseItem, toolId = Wand, toolTarget = "thing" }), ("01_3", Press()));
         GoTo("01_4");
         Assert.That(Ask(), Is.EqualTo("back"));
+        Back();
+        Assert.That(Shows(), Is.EqualTo("Goto3"), "03_4 needs the same item");
+        GoTo("01_4");
         Inventory.instance.pickUpItem(Wand, default);
         Settle();
         Assert.That(Ask(), Is.EqualTo("ClueViewer"));

@@ -194,6 +194,14 @@ public class WaysTests : GameTests
     }
 
     [Test]
+    public void Hints_take_no_short_cut_past_a_view_where_a_look_does_something()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Assert.That(Top.Hints.WayTo(Views.GetRoomPartById("02_1_0")!)!.Name, Is.EqualTo("Goto1"));
+    }
+
+    [Test]
     public void A_second_press_does_not_leave_the_view_that_the_first_one_opened()
     {
         Views.ChangeMainRoom("02");
