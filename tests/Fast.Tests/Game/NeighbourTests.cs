@@ -73,6 +73,15 @@ public class NeighbourTests : GameTests
     }
 
     [Test]
+    public void After_a_short_cut_the_way_back_stops_where_the_player_has_just_opened_something()
+    {
+        Tap("Goto2_0");
+        Press("knob");
+        Back();
+        Assert.That(Top.id, Is.EqualTo("01_2"));
+    }
+
+    [Test]
     public void Hints_take_a_short_cut_only_while_it_is_there([Values] bool isThere)
     {
         Find<GotoButton>("Goto2_0").Visible = isThere;

@@ -169,6 +169,21 @@ public class WaysTests : GameTests
     }
 
     [Test]
+    public void A_player_who_returns_to_a_close_up_from_its_neighbour_leaves_it_for_the_room()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Tap("Goto0");
+        foreach (string next in (string[])["02_1", "02_0"])
+        {
+            Views.GoBeside(Views.GetRoomPartById(next)!);
+            Settle();
+        }
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02"));
+    }
+
+    [Test]
     public void Effects_of_the_first_look_also_happen_on_the_way_back_from_a_closer_view()
     {
         Views.GoTo(Views.GetRoomPartById("02_1_0")!);
