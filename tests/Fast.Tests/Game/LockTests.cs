@@ -797,6 +797,19 @@ public class LockTests : GameTests
     }
 
     [Test]
+    public void A_second_answer_is_saved_at_the_press_that_enters_it()
+    {
+        Look("books");
+        Tap("knobs0");
+        Tap("knobs0");
+        Press("knobs0");
+        Assert.That(heard, Is.EqualTo("open "), "the knob is still turning");
+        Enter();
+        Look("books");
+        Assert.That(Top.Locks[1].IsSolved);
+    }
+
+    [Test]
     public void Each_dial_may_be_off_by_its_own_number_of_positions()
     {
         Look("inexact");
