@@ -147,6 +147,16 @@ public class MovesTests : GameTests
     }
 
     [Test]
+    public void The_sound_of_a_close_up_ends_when_the_player_leaves()
+    {
+        Tap("Goto0");
+        var song = ((Test_01_0)Top).Song;
+        bool isHeardThere = song.IsHeard;
+        Game.Back();
+        Assert.That((isHeardThere, song.IsHeard), Is.EqualTo((true, false)));
+    }
+
+    [Test]
     public void Sounds_of_the_room_rest_only_while_a_view_silences_them()
     {
         var wind = ((Test_01)Top).Wind;
