@@ -337,6 +337,20 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void A_player_who_leaves_during_the_winning_move_waits_for_nothing_that_happens_there()
+    {
+        Tap("Goto0");
+        ISolvable game = Top.Game!;
+        game.Row = [.. game.Row, new Effects.After(5, isFree: false)];
+        var block = Find<BaseButton>("blocks0");
+        Make(block.Pull(Side.Right, 100));
+        PullQuickly(block, new(0, 84));
+        Game.Back();
+        Wait(2);
+        Assert.That((game.IsSolved, Top.id, Game.allCanClick), Is.EqualTo((true, "01", true)));
+    }
+
+    [Test]
     public void A_trembling_piece_stays_in_its_place()
     {
         Tap("Goto2");
