@@ -6,7 +6,8 @@ namespace Art;
 static partial class Ghosts
 {
     const float Scale = .25f;
-    const int Clear = 24, Fewest = 50; // how far an edge differs in brightness, of 255, and the pixels of edges that count as a picture
+    const int Clear = 24; // how far an edge differs in brightness, of 255
+    const int Fewest = 50; // the pixels of edges that count as a picture
 
     public static IEnumerable<Node> In(View view)
     {

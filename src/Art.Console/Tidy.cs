@@ -8,7 +8,8 @@ static partial class Tidy
 {
     public const int Longest = 200;
 
-    const int Step = 2, InTag = 4; // indentation of an element's content, and of a tag that continues on the next line
+    const int Step = 2; // indentation of an element's content
+    const int InTag = 4; // indentation of a tag that continues on the next line
 
     public static void Run(Options options)
     {

@@ -28,7 +28,8 @@ sealed class Play : IDisposable
     readonly Beginning beginning;
     readonly TaskCompletionSource firstPicture = new();
     Frame frame;
-    float fitting, painted; // pixels for each unit: in this window, and in the finished pictures
+    float fitting; // pixels for each unit in this window
+    float painted; // pixels for each unit in the finished pictures
     double resized, last;
     bool isComplete;
     Task<Frame>? icon; // null once the window has it

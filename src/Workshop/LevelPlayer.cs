@@ -33,8 +33,11 @@ public sealed partial class LevelPlayer : IDisposable
     readonly string scene;
     readonly Func<bool> open;
     readonly Preferences saves = new();
-    readonly HashSet<string> closedAt = [], opened = [], restless = []; // presses after which the game was closed; hidden targets that were uncovered; objects that never rest
-    readonly HashSet<ISolvable> tried = [], guessed = []; // puzzles tried before their clue; those of them that now wait for it
+    readonly HashSet<string> closedAt = []; // presses after which the game was closed
+    readonly HashSet<string> opened = []; // hidden targets that were uncovered
+    readonly HashSet<string> restless = []; // objects that never rest
+    readonly HashSet<ISolvable> tried = []; // puzzles tried before their clue
+    readonly HashSet<ISolvable> guessed = []; // tried puzzles that now wait for their clue
     readonly bool isGuided;
     readonly int seed;
     GameRun run;

@@ -28,7 +28,8 @@ sealed partial class Play : IDisposable
     double shut;
     int hints;
     (string Chapter, int Level) reached = (LevelList.AllRoomName[0], 0); // by winning
-    RoomStep? here, paid; // the step of the view on top, and one whose game the player has paid to skip
+    RoomStep? here; // the step of the view on top
+    RoomStep? paid; // a step whose game the player has paid to skip
     bool isJustWon, isTouched; // isTouched: by more than the walkthrough, since the player entered the level
     int drawn;
 

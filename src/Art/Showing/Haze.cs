@@ -5,7 +5,8 @@ namespace Art;
 /// <summary>A picture out of focus. It is made from a smaller one: nobody sees the difference, and it is ready in time for the next frame.</summary>
 sealed class Haze : IDisposable
 {
-    const float LeastBlur = .8f, Finest = 1.2f; // the first in pixels, the second in pixels of the smaller picture
+    const float LeastBlur = .8f; // pixels
+    const float Finest = 1.2f; // pixels of the smaller picture
 
     readonly SKImage image;
     readonly SKRect place;

@@ -7,7 +7,8 @@ namespace Art;
 static unsafe partial class PictureMemory
 {
     const long FirstBytes = 128 << 20, LargePage = 2 << 20;
-    const int InLargePages = 14, IsUnused = 4; // MADV_HUGEPAGE, MADV_DONTNEED
+    const int InLargePages = 14; // MADV_HUGEPAGE
+    const int IsUnused = 4; // MADV_DONTNEED
 
     sealed record Piece(nint Start, nint Length);
 

@@ -6,7 +6,8 @@ namespace Engine;
 public sealed partial class Turned
 {
     const double NearSeconds = .8, InSeconds = 1.1, AwaySeconds = .6;
-    const float InFrom = -150, Far = .55f; // the rotation and the size from which the object comes into view
+    const float InFrom = -150; // the rotation from which the object comes into view
+    const float Far = .55f; // the size from which the object comes into view
 
     static readonly Vector2 middleOfView = new(640, 360);
 

@@ -12,7 +12,8 @@ public sealed class Compositor(Screen screen)
     public static readonly SKColor Dark = new(0x12, 0x0a, 0x1c);
 
     Frame? target;
-    List<Sight> shown = [], spare = []; // those in the picture, and a list to reuse for the next one
+    List<Sight> shown = []; // the sights in the picture
+    List<Sight> spare = []; // a list to reuse for the next picture
 
     /// <param name="target">The last picture, or a new one to be filled.</param>
     /// <param name="painted">The scale that panels are painted for, if not the target's. A window that is being resized stretches the pictures it has.</param>

@@ -36,7 +36,8 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     readonly HashSet<BaseButton> items = []; // pressed before they could be taken
     Aim last;
     Vector2 lastPlace;
-    double lastTime = double.NegativeInfinity, arrivedAt = double.NegativeInfinity; // when the player last pressed, and when a press last reached its target
+    double lastTime = double.NegativeInfinity; // when the player last pressed
+    double arrivedAt = double.NegativeInfinity; // when a press last reached its target
 
     /// <summary>The target of a new press. The second half of a double click has the same one as the first.</summary>
     public (Aim Aim, bool IsSecond) Meant(Vector2 place)

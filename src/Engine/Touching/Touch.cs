@@ -13,7 +13,9 @@ public sealed class Touch
     readonly BaseButton thing;
     readonly Func<bool>? may;
     readonly Action? take, drop, tap;
-    Vector2 start, from, way; // where the finger came down; where it took the object; from there to the object's own position
+    Vector2 start; // where the finger came down
+    Vector2 from; // where the finger took the object
+    Vector2 way; // from there to the object's own position
     bool isWanted;
     int times;
 

@@ -9,7 +9,8 @@ public sealed class Rails
     const float Speed = 2600, ShownSpeed = 900;
     const float Detour = .2f; // what a longer way counts extra. Without it, a piece between two lines would jump back and forth
     const float LongestDetour = 40; // the most that a longer way can count. Without a limit, a piece on the wrong line would never come back to the finger
-    const double Echo = .9, LateEcho = 2.5; // seconds in which a second tap is ignored, because the first one has already sent the piece; longer if the second would only send it back
+    const double Echo = .9; // seconds in which a second tap is ignored, because the first one has already sent the piece
+    const double LateEcho = 2.5; // the same if the second tap would only send the piece back
     const float Reach = 130; // how far a tap can be from the site it means
 
     readonly BaseButton[] pieces;
@@ -22,7 +23,9 @@ public sealed class Rails
     int held = -1, sent = -1, sentFrom; // sent: the piece that a single tap sent off
     bool endsChoice; // true if a tap on the held piece ends the choice
     Way way = new([], 0), wanted;
-    double last, restsAt, sentAt; // when the player last pulled; when the rolling piece arrives; when a single tap sent one off
+    double last; // when the player last pulled
+    double restsAt; // when the rolling piece arrives
+    double sentAt; // when a single tap sent one off
 
     public Choice Choice { get; }
 

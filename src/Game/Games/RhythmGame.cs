@@ -14,7 +14,8 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 
     ClickButton[] clickBtns = []; SceneObject[] petals = []; Anim[] hits = [], misses = [];
     (ClickButton Button, SceneObject Pause, SceneObject Play)? stop;
-    Anim? countIn = null, tooFew = null;            // play before a run, and after a lost one
+    Anim? countIn = null; // plays before a run
+    Anim? tooFew = null; // plays after a lost run
 
     readonly bool[] isMet = new bool[notes], isSpoilt = new bool[notes];
     Sound? music;

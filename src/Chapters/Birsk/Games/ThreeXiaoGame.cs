@@ -7,7 +7,9 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
     const int Alike = 3;
     const double TurnSeconds = .4, LookSeconds = .8;
 
-    ClickButton[] tiles; Anim[] faces; SceneObject[] found;     // three tiles of a kind, then the next three; a light for each kind that was found
+    ClickButton[] tiles;    // three tiles of a kind, then the next three
+    Anim[] faces;
+    SceneObject[] found;    // a light for each kind that was found
 
     readonly List<int> attempt = [];
     bool[] isUp;

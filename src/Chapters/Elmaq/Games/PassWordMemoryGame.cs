@@ -3,7 +3,10 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 {
     const double LightSeconds = .2;
 
-    ClickButton[] numberClickButton; SceneObject[] xuanzhongSprite, rowLights, rowNext;      // the horseshoes, the lights behind them, the row to fill, and the marks for its next place
+    ClickButton[] numberClickButton;    // the horseshoes
+    SceneObject[] xuanzhongSprite;      // the light behind each horseshoe
+    SceneObject[] rowLights;            // the row to fill
+    SceneObject[] rowNext;              // the marks for the next place of that row
     Anim aniNo, aniYes;                                                                     // the horse shakes its head, or nods
 
     int[] answerPassword;

@@ -18,7 +18,8 @@ public class Dials : Lock
     protected readonly int[] positions;
     protected readonly float[] steps, angles;
     protected readonly string? sound;
-    readonly float[] pulled, far; // how many degrees the finger has turned each dial, and how far it went for that
+    readonly float[] pulled; // how many degrees the finger has turned each dial
+    readonly float[] far; // how far the finger went for that
     readonly bool[] isHeld;
     Pull pull;
     float perDegree = 4, sinceTick;

@@ -4,7 +4,8 @@ namespace Latchlight;
 public sealed class PhoneDial : Lock
 {
     const int Digits = 10, None = -1;
-    const float FirstTurn = 55, NextTurn = 29.67f;      // from the hole of 1 to the stop, and from each hole to the next
+    const float FirstTurn = 55; // from the hole of 1 to the stop
+    const float NextTurn = 29.67f; // from each hole to the next
     const double DegreesPerSecond = 330, BackSeconds = .3, BlinkSeconds = .2;
 
     readonly ClickButton[] holes;

@@ -7,7 +7,8 @@ public sealed class ShopToAdMc
 {
     const double TurnSeconds = .5;
 
-    readonly SceneObject an0, an1; // the bag, the film
+    readonly SceneObject an0; // the bag
+    readonly SceneObject an1; // the film
 
     public ShopToAdMc(SceneObject button)
     {

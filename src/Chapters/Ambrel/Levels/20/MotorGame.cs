@@ -4,11 +4,15 @@ using System.Numerics;
 /// <remarks>Which of them are fast is random.</remarks>
 sealed class MotorGame : PlacingGame
 {
-    const float AtRibbon = 886, Reach = 62, Near = 80;        // where a mouse stops at the ribbon; from his middle to the cheese; how close to a plate the player must drop it
+    const float AtRibbon = 886;     // where a mouse stops at the ribbon
+    const float Reach = 62;         // from the middle of an eating mouse to its plate
+    const float Near = 80;          // how close to a plate the player must drop a bit
     const double BeatSeconds = .3;                            // all leads and delays are whole beats, so that the player can see them
     const double SlowestSeconds = 4, BiteSeconds = .3, RingSeconds = .5, LookSeconds = 1.6, BackSeconds = .8;
-    const float TapePerBeat = 22, TapeLength = 220;           // how far a tape runs out for each beat a mouse waits, and at most
-    const float BitFoot = 24, Fatter = .06f;                  // from the middle of a bit to the plate; how much a mouse grows with a small bit
+    const float TapePerBeat = 22;       // how far a tape runs out for each beat a mouse waits
+    const float TapeLength = 220;       // how far a tape runs out at most
+    const float BitFoot = 24;           // from the middle of a bit to the plate
+    const float Fatter = .06f;          // how much a mouse grows with a small bit
 
     readonly Race race;
     readonly bool[] isNibbling = new bool[Race.Lanes], hasArrived = new bool[Race.Lanes];

@@ -5,7 +5,9 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
     const float Degrees = 45;
     const double SwapSeconds = .6;
 
-    ClickButton[] itemArr; SceneObject[] frames; SceneObject[][] lights;      // each panel, its frame while it is chosen, and its shining strips
+    ClickButton[] itemArr;      // the panels
+    SceneObject[] frames;       // the frame of each panel while it is chosen
+    SceneObject[][] lights;     // the shining strips of each panel
     Choice chosen;
 
     protected override void Init()

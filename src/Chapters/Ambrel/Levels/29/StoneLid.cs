@@ -3,7 +3,8 @@ sealed class StoneLid : SwappingGame
 {
     static readonly int[] home = [3, 4, 1, 5, 6, 0, 2, 12, 10, 7, 11, 8, 9];
 
-    ClickButton[] allBtns; SceneObject[] lights;        // the stones, and the lights where the chosen one may go
+    ClickButton[] allBtns;      // the stones
+    SceneObject[] lights;       // where the chosen stone may go
 
     public StoneLid(RoomPart part, int[] kinds) : base(part, new Touching(kinds)) =>
         Solution = [(3, 5), (0, 5), (4, 6), (2, 6), (1, 2), (7, 9), (8, 10), (10, 11), (7, 12)];

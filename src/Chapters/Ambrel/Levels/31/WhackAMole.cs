@@ -17,7 +17,9 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 
     readonly float[] heights = new float[8];
     readonly List<int> bag = [];
-    int index, scored = -1, score;          // the hole whose turn it is; the last mole that was knocked; the full helmets
+    int index;          // the hole whose turn it is
+    int scored = -1;    // the last mole that was knocked
+    int score;          // the full helmets
     int leaving = -1;                       // the mole that goes down without a knock
     float time, pause;
     bool isRunning, isUp;

@@ -7,16 +7,25 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 {
     const int Bead = 1, Knot = 2, Thimble = 3;
     const int Needed = 15, Catch = 5;
-    const float Apart = 16, Reach = 46, BesideArrow = 46;               // from the middle of a button to a piece on it; how close to it a press must be; from an arrow to the bead that it would hide
-    const float Jump = 34, Flight = 110;                                // how high pieces hop, and how high one flies that is sent home
+    const float Apart = 16;             // from the middle of a button to a piece on it
+    const float Reach = 46;             // how close to a button a press must be
+    const float BesideArrow = 46;       // from an arrow to the bead that it would hide
+    const float Jump = 34;              // how high pieces hop
+    const float Flight = 110;           // how high a piece flies that is sent home
     const double BeadSeconds = .22;                                     // a bead's way to the string or away from it
 
-    ClickButton dice, ways; ClickButton[] direction;                    // the die; the whole board, while the player chooses a way; the two arrows
-    SceneObject[] piece, thimble;                                       // the pieces, and the thimbles they may wear
-    SceneObject[] turn, target;                                         // rings: round piece and die while it is the player's turn, and where each route ends
+    ClickButton dice;           // the die
+    ClickButton ways;           // the whole board, while the player chooses a way
+    ClickButton[] direction;    // the two arrows
+    SceneObject[] piece;        // the pieces
+    SceneObject[] thimble;      // the thimble that each piece may wear
+    SceneObject[] turn;         // rings round piece and die while it is the player's turn
+    SceneObject[] target;       // rings where each route ends
     SceneObject[][] gain;                                               // for each arrow: the beads on its way, ringed
     SceneObject paw;                                                    // the bunny's paw, which takes beads and gives them
-    SceneObject[] pips, mapPathPoint, fraction;                         // the sides of the die, what lies on the board, the beads on the string
+    SceneObject[] pips;             // the sides of the die
+    SceneObject[] mapPathPoint;     // what lies on the board
+    SceneObject[] fraction;         // the beads on the string
     Anim aniThrow, aniWants, aniGoal;
     Anim[] rules;                                                       // light up the pictures of the rules on the cloth, in the order of Rule
 

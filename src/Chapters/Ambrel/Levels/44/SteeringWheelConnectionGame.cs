@@ -5,8 +5,10 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
 {
     const float Near = 40, Reach = 80;      // the distance from a cell's middle at which a piece goes in: Near, in x and y, if the player drags it; Reach if he taps it and then the cell
 
-    ClickButton[] steering; ClickButton board;      // the pieces, and the board under them
-    SceneObject[] hexagonSquare, core;              // the cells; the light of each piece
+    ClickButton[] steering;         // the pieces
+    ClickButton board;
+    SceneObject[] hexagonSquare;    // the cells
+    SceneObject[] core;             // the light of each piece
 
     protected override void Init()
     {

@@ -80,7 +80,8 @@ sealed class Ambrel_45_4 : RoomPart          // the station clock, whose hands m
 {
     const int Marks = 12;
 
-    ClickButton res0; SceneObject res1;             // the long hand and the short hand
+    ClickButton res0;       // the long hand
+    SceneObject res1;       // the short hand
 
     protected override void Init() =>
         Win(ClockDial(res0, res1, Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Quiet("sarn_dazhong").WinAfter(.3));

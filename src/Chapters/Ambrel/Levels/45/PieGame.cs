@@ -8,8 +8,10 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
     const double FlySeconds = .45;
 
     ClickButton[] btnArr;                           // the rings
-    SceneObject[] flyArr, flyContArr;               // the pies and their splats
-    SceneObject[] marks; SceneObject[][] thrown;    // the plate in play, and the results of all throws
+    SceneObject[] flyArr;           // the pies
+    SceneObject[] flyContArr;       // the splat of each pie
+    SceneObject[] marks;            // the plate in play
+    SceneObject[][] thrown;         // the results of all throws
     Anim[] rightAniArr; Anim wrongAni;
     readonly Vector2?[] aims = new Vector2?[Ambrel_45.points.Length];
 

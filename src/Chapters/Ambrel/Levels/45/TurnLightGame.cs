@@ -12,9 +12,11 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         "01110 10001 10001 10001 01110",        // a pie
     ];
 
-    ClickButton[] xBtnArr, yBtnArr;             // the switches of the columns and of the rows
+    ClickButton[] xBtnArr;      // the switches of the columns
+    ClickButton[] yBtnArr;      // the switches of the rows
     SceneObject[] levlightArr;                  // a lamp for each sign
-    SceneObject[][] lightArr, tarlightArr;      // the bulbs, and the bulbs of the sign
+    SceneObject[][] lightArr;       // the bulbs
+    SceneObject[][] tarlightArr;    // the bulbs of the sign
 
     protected override void Init()
     {

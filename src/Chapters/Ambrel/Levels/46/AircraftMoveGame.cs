@@ -13,8 +13,10 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
     const double SecondsPerFloe = .16;
 
-    ClickButton[] btnArr; SceneObject feiji;                                    // the arrows and the penguin
-    SceneObject[] blockList, crossed;                                           // the floes, and the stripes on those that he has crossed
+    ClickButton[] btnArr;       // the arrows
+    SceneObject feiji;          // the penguin
+    SceneObject[] blockList;    // the floes
+    SceneObject[] crossed;      // the stripes on the floes that the penguin has crossed
     GameBoard water;                                                            // a cell for each character of sea, including those between two floes
 
     Floes Sea => (Floes)Rules;

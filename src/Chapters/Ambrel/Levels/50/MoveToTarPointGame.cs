@@ -4,9 +4,12 @@ using System.Numerics;
 sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHead, Side Side)>(part, new Board())
 {
     const double StepSeconds = .1;
-    const float SpinsOn = 4, Whirl = 540;   // how many beads begin or stop spinning in a second, and how many degrees they spin in a second
+    const float SpinsOn = 4;    // how many beads begin or stop spinning in a second
+    const float Whirl = 540;    // how many degrees a bead spins in a second
 
-    ClickButton[] itemArr; SceneObject[] lightArr, whirlArr, lineArr;               // the beads from head to tail, and what joins them
+    ClickButton[] itemArr;      // the beads from head to tail
+    SceneObject[] lightArr, whirlArr;
+    SceneObject[] lineArr;      // what joins the beads
     GameBoard cells;
     bool isFromHead;                        // true if the player last held the head
     float spinning;                         // how many beads spin, counted from that end

@@ -14,7 +14,8 @@ sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu",
         7241, 7281, 7320, 7401, 7482, 7563, 7604, 7644, 7725, 7805, 7884, 7923, 7963, 8002, 8042, 8123, 8144, 8203, 8324
     ];
 
-    const double Glide = 2, EndMusicTime = 86;      // seconds from the twig to the key; the second at which the song ends
+    const double Glide = 2;             // seconds from the twig to the key
+    const double EndMusicTime = 86;     // the second at which the song ends
     const int Target = 100;
 
     ClickButton stopAndRestarButton; SceneObject stopObj, restarObj, top, line;

@@ -9,7 +9,8 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     const int Ships = 0, Pairs = 3;     // a pair's pictures are numbered 2p and 2p + 1
 
     ClickButton btn;                    // the lens
-    SceneObject clear, bigImg;          // the view through the lens, and the enlarged map in it
+    SceneObject clear;      // the view through the lens
+    SceneObject bigImg;     // the enlarged map in the lens
     SceneObject[] pictureObjects;       // the found pictures on the map
     SceneObject[] triangle;             // a ring round each picture that the lens has found
     SceneObject[] filled, lines, furled, sails;

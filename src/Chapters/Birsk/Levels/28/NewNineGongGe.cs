@@ -5,7 +5,10 @@ sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[]
 {
     const double TurnSeconds = .35;
 
-    ClickButton[] clickButton; SceneObject[] lastPressed; SceneObject[][] faces; SceneObject[] whole;     // the painted side of each square, and a shine round each complete picture
+    ClickButton[] clickButton;
+    SceneObject[] lastPressed;
+    SceneObject[][] faces;      // the painted side of each square
+    SceneObject[] whole;        // a shine round each complete picture
 
     protected override void Init()
     {

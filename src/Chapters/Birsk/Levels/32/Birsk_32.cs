@@ -12,7 +12,8 @@ sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the 
         Row(HalfWheel, pieces: 2), Row(HalfWheel, pieces: 2), Row(WindingKey), Row(Pliers), Row(SmallKey), Row(ChestKey),
         Row(Wing), Row(Hammer), Row(Reel, window: "tool_0"), Row(Magnet), Row(FishingMagnet));
 
-    public static readonly int[] places = [3, 4, 5], rings = [1, 0, 3];         // the rings of the shop sign and the strongbox, the inner one first: the number of places for the ring's hole, and the right place
+    public static readonly int[] places = [3, 4, 5];    // the number of places for the hole of each ring: shop sign and strongbox, the inner ring first
+    public static readonly int[] rings = [1, 0, 3];     // the right place of each of these holes
     public static readonly int[] slips = [1, 2, 1];                             // how far each ring has slipped on the sign, together with the cricket that marks where to start counting
 
     // The wheels on the door: their positions, and the first direction of each gap.

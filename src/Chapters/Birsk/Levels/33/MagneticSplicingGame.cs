@@ -23,7 +23,8 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
 
     static readonly Clinging done = new(leaf, leaf);
 
-    SceneObject[] gamePiece, game0;     // the pieces, with the magnet first; the light of each piece that is on its own sign
+    SceneObject[] gamePiece;    // the pieces, with the magnet first
+    SceneObject[] game0;        // the light of each piece that is on its own sign
     ClickButton[] directionButton;
     int held;       // how many pieces cling together, the magnet included
 

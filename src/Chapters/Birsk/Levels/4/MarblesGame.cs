@@ -6,9 +6,11 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 {
     // Lengths are in units of the view. The marble has its own seconds, which pass more slowly than real ones.
     const float Unit = 80, Gravity = 9.8f * Unit, Throw = 4 * Unit;
-    const float Slowest = .4f, Fastest = .75f, Faster = .01f;               // the pace of the marble's time, and how much each brick adds to it
+    const float Slowest = .4f, Fastest = .75f;      // the pace of the marble's time
+    const float Faster = .01f;                      // how much each brick adds to that pace
     const float Far = 5 * Unit;                                             // how far the boat moves to either side of the middle
-    const float Rowing = 5 * Unit, Sprint = 1.5f;                           // the boat's speed with the arrow keys, and how much faster it gets while the player holds one
+    const float Rowing = 5 * Unit;      // the boat's speed with the arrow keys
+    const float Sprint = 1.5f;          // how much faster the boat gets while the player holds one
     const double SprintsAfter = .5;
     const float Radius = 19, HalfBoat = 74, HalfWidth = 44, HalfHeight = 21;
     const float Wall = .85f;                                                // the share of speed left after the marble hits a wall or a brick
@@ -16,7 +18,8 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     const double Pause = .15;                                               // between two bricks when the player skips the game
 
     ClickButton moveBtn; SceneObject boardObj, ballObj, water; Anim splash, scraps;
-    SceneObject[] allCubes, corners;                                        // the bricks; the upper left and the lower right corner of the field
+    SceneObject[] allCubes;     // the bricks
+    SceneObject[] corners;      // the upper left and the lower right corner of the field
 
     Vector2 speed;
     float pace = Slowest, unspent;                                          // the time not yet used by a step

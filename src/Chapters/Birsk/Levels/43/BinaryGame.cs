@@ -6,7 +6,10 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
 {
     public enum Press { OtherRow, Back, Forth, Lamp, Power }
 
-    const int Row = 0, Lights = 1, Lamps = 3, Power = 5;       // indexes of a state: the current row, the position of each row's light, the lamps that burn, whether there is power
+    const int Row = 0;          // in a state, the current row
+    const int Lights = 1;       // in a state, the position of the light in the first row
+    const int Lamps = 3;        // in a state, the lamps that burn in the first row
+    const int Power = 5;        // in a state, whether there is power
     const double StepSeconds = .12, SlideSeconds = .3, TripSeconds = .9;
 
     static readonly int[] lampsOf = [5, 6], mostOf = [23, 58];

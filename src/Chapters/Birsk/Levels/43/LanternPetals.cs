@@ -5,7 +5,8 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
 {
     const int Petal = 0, Knob = 4, Lid = 8;         // the pieces
     const float Rest = 104, Out = 158;              // the distance of a petal from the middle
-    const float Tremble = 5, TrembleSeconds = 2;    // how far the ball trembles in the end, and how long it takes to get there
+    const float Tremble = 5;            // how far the ball trembles in the end
+    const float TrembleSeconds = 2;     // how long it takes until the ball trembles that far
 
     ClickButton[] petals, knobs; ClickButton lid, GetMc0; SceneObject calls, glow; SceneObject[] stalks, shines, asks;
 

@@ -11,15 +11,22 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
     const double DealSeconds = .25, NextCard = .12, LaySeconds = .3, TurnSeconds = .15, HopSeconds = .3, Glance = .3, LookSeconds = .6, LongLook = .9;
 
-    ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and the pictures that each can show
+    ClickButton[] hand;         // the player's cards
+    SceneObject[][] faces;      // the pictures that each card can show
     SceneObject[] slots; SceneObject[][] shows;                     // the places on the table
     SceneObject[] wet;                                              // wet paint for each sign
-    SceneObject[] hers, pile, myCups, herCups;                      // her cards from behind, the pack, three cups for each player
-    SceneObject deck, count; SceneObject[][] left;                  // the place that the cards come from, and the number of cards left
+    SceneObject[] hers;                 // her cards from behind
+    SceneObject[] pile;                 // the pack
+    SceneObject[] myCups, herCups;      // three cups for each player
+    SceneObject deck;                   // the place that the cards come from
+    SceneObject count;
+    SceneObject[][] left;               // the number of cards left
     ClickButton glow, passBtn;                                      // the light at the place for the next card
 
     CardDuel duel = new(mercy: 0, isLesson: true);
-    bool isBusy = true, isBrushing, hasLaid;                        // this is the second half of a round, with brushes; the sister has laid a card in this half
+    bool isBusy = true;
+    bool isBrushing;    // this is the second half of a round, with brushes
+    bool hasLaid;       // the sister has laid a card in this half
     int mine, theirs;
     Choice lifted;
 

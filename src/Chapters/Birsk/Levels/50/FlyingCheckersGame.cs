@@ -3,7 +3,9 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 {
     const double StepSeconds = .4, ThinkSeconds = .3, LookSeconds = 1.2;
 
-    ClickButton[] map, gameCheckers; SceneObject[] aiCheckers;      // the fields, the beetles, the crickets
+    ClickButton[] map;              // the fields
+    ClickButton[] gameCheckers;     // the beetles
+    SceneObject[] aiCheckers;       // the crickets
     SceneObject chosenLight;
 
     readonly FlyingCheckers rules;

@@ -7,7 +7,9 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     const int None = -1;
     static readonly Vector2 pile = new(0, -13), guests = new(46, 0);
 
-    ClickButton rollBtn; Anim rollAni; SceneObject[] rollObjs;      // the cup, and the light side of each stick
+    ClickButton rollBtn;        // the cup
+    Anim rollAni;
+    SceneObject[] rollObjs;     // the light side of each stick
     Anim[] aniLost;                                                 // a crossed-out sun and a crossed-out moon: that side has thrown nothing
     ClickButton[] pathPoints, laos, players; SceneObject[] npcs;
     SceneObject[] DeadPos;                                          // the beds

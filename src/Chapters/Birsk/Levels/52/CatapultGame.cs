@@ -4,7 +4,8 @@ using System.Numerics;
 sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 {
     const int Most = 4;                             // a wing falls with this hit at the latest
-    const float Notch = 24, Widest = 60;            // the degrees from tree to tree, and from the middle to where the arrow turns back
+    const float Notch = 24;     // degrees from tree to tree
+    const float Widest = 60;    // degrees from the middle to where the arrow turns back
     const float Enough = .5f;                       // how far up the pole the feather must be for a strong shot
     const float Sag = 16;                           // how far a wing turns, and sinks, with each hit
     const double SwingSeconds = 2.4, RiseSeconds = 2.2;

@@ -13,7 +13,8 @@ sealed class ToAndFro : Lock
     readonly string sound, back;
     readonly bool cutsOneWay;
     readonly Touch hand;
-    float done, last;       // the strokes so far; the tool's last position, from -1 to 1
+    float done;     // the strokes so far
+    float last;     // the tool's last position, from -1 to 1
     Wait? idle;
     bool isNew;             // the player has seen the tool and not looked elsewhere since
 

@@ -9,7 +9,8 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     ClickButton pointer; SceneObject[] lighting;
     Turner hand;
-    int pointed, reached;   // the picture it points at; the number of right stops so far
+    int pointed;    // the picture that the dial points at
+    int reached;    // the number of right stops so far
     bool isSettling;
 
     protected override bool IsMoving => isSettling || hand.IsHeld;

@@ -6,7 +6,8 @@ sealed class RhythmBallMaster(RoomPart part)
 {
     const string createNoteType = "220202221021020221122102100101012211201012202201020121101012201220220";   // the lane of each ball
 
-    const double speed = 3, Haste = 1 / 9d;                         // the speed of a ball at first, and how much it gains for each length of its way
+    const double speed = 3;         // the speed of a ball at first
+    const double Haste = 1 / 9d;    // how much speed a ball gains for each length of its way
     const double noteOffsetTop = .8, noteOffsetBottom = 1.2;        // how far before and behind its drum a ball can be struck
     const double Glide = 4 * RhythmBallMaster2.Beat;
     const int addPoint = 10, targetPoint = 600;

@@ -7,8 +7,11 @@ sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
     const double HopSeconds = .5, LookSeconds = .5;
     const float HopHeight = 34;
 
-    ClickButton clickButton; SceneObject[] dots;            // the die and its sides
-    SceneObject[] role, gamePlayerRoute, aiRoute;           // the racers, the fields of the player's way and of the opponent's
+    ClickButton clickButton;            // the die
+    SceneObject[] dots;                 // the sides of the die
+    SceneObject[] role;                 // the racers
+    SceneObject[] gamePlayerRoute;      // the fields of the player's way
+    SceneObject[] aiRoute;              // the fields of the opponent's way
     SceneObject honeySide;                                  // where the opponent celebrates
     Anim aniThrow, aniCheers;
 

@@ -98,7 +98,8 @@ sealed class Cedrin_08_1_1_0 : RoomPart     // grandmother's tray: light sleeps 
 sealed class Cedrin_08_1_1_1 : RoomPart     // the brake: four signs
 {
     static readonly int[] brakeSigns = [5, 0, 2, 6];        // 0 cheese, 1 boot, 2 bat, 3 spoon, 4 carrot, 5 flame, 6 drop, 7 bell
-    static readonly int[] brakeGems = [1, 3, 0, 2], underSoot = [3, 0, 2, 1];        // the gem over each wheel; the order in which the plate shows the wheels
+    static readonly int[] brakeGems = [1, 3, 0, 2];     // the gem over each wheel
+    static readonly int[] underSoot = [3, 0, 2, 1];     // the order in which the plate shows the wheels
 
     ClickButton[] clickPassword;
 

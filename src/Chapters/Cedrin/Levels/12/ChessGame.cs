@@ -10,7 +10,8 @@ sealed class ChessGame(RoomPart part) : JumpingGame(part, new Jumps(board))
         ......
         """;
 
-    const int Last = 11, LastField = 21;      // the cat that remains, and where she sits then
+    const int Last = 11;            // the cat that remains
+    const int LastField = 21;       // where that cat sits then
 
     ClickButton[] pieces;
     bool isWhole;

@@ -3,8 +3,10 @@ using System.Numerics;
 /// <summary>A burning glass. Two rings of twenty marks set the width and the height of its spot of sunlight. When the pale discs of both rings are at the top, the spot is a bright point.</summary>
 sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baoshiGame.Glass())
 {
-    const int Back = 0, On = 1, Other = 2;          // the moves: turn the chosen ring one way or the other, choose the other ring
-    const int Width = 0, Height = 1, Chosen = 2;    // indexes of a state: how far each ring is turned, and which one is chosen
+    const int Back = 0, On = 1;         // moves that turn the chosen ring one way or the other
+    const int Other = 2;                // the move that chooses the other ring
+    const int Width = 0, Height = 1;    // indexes of a state: how far each ring is turned
+    const int Chosen = 2;               // index of a state: which ring is chosen
     const int Marks = 20;
     const float Narrowest = .07f;
     const double TurnSeconds = .4;

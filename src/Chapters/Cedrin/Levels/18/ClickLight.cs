@@ -6,13 +6,16 @@ using System.Numerics;
 sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<Numbers, int>(part, new ClickLight.Mirrors(columns, rows))
 {
     const int Width = 7, Height = 4;
-    const float Rim = .37f, Overhang = .25f;        // in cells: from the middle of a mirror to its edge; how far the light shows beyond the wall
+    const float Rim = .37f;         // in cells, from the middle of a mirror to its edge
+    const float Overhang = .25f;    // in cells, how far the light shows beyond the wall
     const double TurnSeconds = .35;
 
     static readonly int[] WinNumSAll = [0, 2, 0, 1, 1, 3, 2, 0, 3, 2, 0, 1, 2];
     static readonly Vector2[] ways = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // up, right, down, left
 
-    ClickButton[] tiles; Line[] rays; SceneObject[] lit;    // the sun, the moon
+    ClickButton[] tiles;
+    Line[] rays;
+    SceneObject[] lit;      // the sun, the moon
     GameBoard cells;
 
     protected override void Init()

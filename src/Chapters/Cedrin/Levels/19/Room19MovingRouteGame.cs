@@ -9,7 +9,8 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     const float Sway = 25;              // degrees to which the boat leans after a wrong way
 
     ClickButton[] btns;                 // the pools
-    SceneObject[] glowingObjs, ditches; // the water in each pool, and in the ditches between them
+    SceneObject[] glowingObjs;      // the water in each pool
+    SceneObject[] ditches;          // the water in the ditches between the pools
     SceneObject moveSkull;              // the boat
     SceneObject skullSelectedGlowing;   // shines around the boat while it waits for the player
 

@@ -2,7 +2,8 @@
 /// <param name="comb">The cells row by row, as in <see cref="HoneycombRules"/>.</param>
 sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Honeycomb, int>(part, new HoneycombRules(comb))
 {
-    const double MoveTime = .2, Rest = .1; // from cell to cell; after the last cell
+    const double MoveTime = .2;     // from cell to cell
+    const double Rest = .1;         // after the last cell
 
     static readonly int[] solution = [5, 1, 2, 1, 2, 3, 4, 5, 1, 0, 5, 3, 2, 3, 5, 3, 5, 3, 2, 4, 5, 4, 5]; // the only known solution
 

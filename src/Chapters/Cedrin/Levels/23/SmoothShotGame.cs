@@ -14,9 +14,13 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     const double Hum = .3;
     const double FlySeconds = .35, FallSeconds = .5, StaySeconds = .3;
 
-    ClickButton[] open; SceneObject[] cords, turn;      // for each cord: its handle, the cord, and the light that shows while it moves
-    SceneObject[] targets, stuck;                       // the animals, and the burr that sticks to each
-    SceneObject[] burrs, heap;                          // the burrs in the order in which they are thrown, and those left in the bowl
+    ClickButton[] open;         // the handle of each cord
+    SceneObject[] cords;
+    SceneObject[] turn;         // the light that shows while a cord moves
+    SceneObject[] targets;      // the animals
+    SceneObject[] stuck;        // the burr that sticks to each animal
+    SceneObject[] burrs;        // in the order in which they are thrown
+    SceneObject[] heap;         // the burrs left in the bowl
 
     int sliding;                            // the moving cord: 0 up and down, 1 sideways
     float way;                              // its direction

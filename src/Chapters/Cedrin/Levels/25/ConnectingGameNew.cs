@@ -10,7 +10,8 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
 
     ClickButton[] button;           // the pegs
     SceneObject[] effect;           // a light around each peg that the cord has reached
-    SceneObject[] wound, missed;    // the cord in each groove, and the light in a groove that has none
+    SceneObject[] wound;        // the cord in each groove
+    SceneObject[] missed;       // the light in a groove that has no cord
     SceneObject hand;               // shows how to drag the cord
     Line thread;                    // the cord from the last peg to the finger
     Tween? invitation;

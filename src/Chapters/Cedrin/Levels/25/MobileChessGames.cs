@@ -6,8 +6,10 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     const int Bell = -1;
     const double RunSeconds = .3, TurnSeconds = .2;
 
-    ClickButton[] mobileClick, direction;       // the lambs, and the arrows around the chosen one
-    SceneObject[] noumenon, homes;              // for each lamb: the part that rotates, and the light that shows when it is home
+    ClickButton[] mobileClick;      // the lambs
+    ClickButton[] direction;        // the arrows around the chosen lamb
+    SceneObject[] noumenon;         // the part of each lamb that rotates
+    SceneObject[] homes;            // the light that shows when a lamb is home
     ClickButton rotation; Anim clickButt;                               // the bell
     GameBoard cells;
     Choice chosen;

@@ -9,8 +9,10 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
 
     static readonly Vector2 lip = new(42, -290);
 
-    ClickButton[] clickBtn; SceneObject[][] shows;  // the tubes; the layers of each tube from the bottom, in each colour
-    SceneObject[] deng, streams;                    // a stripe of the evening for each colour tube; a stream of each colour
+    ClickButton[] clickBtn;     // the tubes
+    SceneObject[][] shows;      // the layers of each tube from the bottom, in each colour
+    SceneObject[] deng;         // a stripe of the evening for each colour tube
+    SceneObject[] streams;      // a stream of each colour
 
     protected override void Init()
     {

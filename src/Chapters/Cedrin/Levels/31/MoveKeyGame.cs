@@ -14,7 +14,8 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
 
     ClickButton[] btns; // up, down, left, right. Each arrow is on the cell where the egg would stop
     SceneObject moveObj; // the egg
-    SceneObject[] electricityObjs, buttonDown; // the swarms, and a ring around the flower that the egg is on
+    SceneObject[] electricityObjs;      // the swarms
+    SceneObject[] buttonDown;           // a ring around the flower that the egg is on
     GameBoard cells;
 
     public SceneObject Egg => moveObj;

@@ -6,7 +6,8 @@ using System.Numerics;
 /// <param name="outerRings">The outermost ring where each dragonfly may land.</param>
 sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] outerRings) : PuzzleGame(part)
 {
-    const float RayAngle = 36, Turning = 120;           // degrees; degrees per second
+    const float RayAngle = 36;      // degrees
+    const float Turning = 120;      // degrees per second
     const float Innermost = 52, Outermost = 276;        // how near to the middle of the wheel and how far out the light runs
     const float Raised = 1.22f;                         // the size of the chosen dragonfly
     const double RunSeconds = 2, FlySeconds = .5, StaySeconds = .35, RestSeconds = .9, AskSeconds = .7;
@@ -15,8 +16,10 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
 
     ClickButton[] btns, btn_Aim; ClickButton btn2_Pelt;
     SceneObject rotationDartBoard, targetAim, moveFrontSight;
-    SceneObject[] targetNumber, shine;      // the small wheels, and the bright place on each
-    SceneObject[] landed, held;             // the dragonflies on the large wheel, and the light around the chosen one
+    SceneObject[] targetNumber;     // the small wheels
+    SceneObject[] shine;            // the bright place on each small wheel
+    SceneObject[] landed;           // the dragonflies on the large wheel
+    SceneObject[] held;             // the light around the chosen dragonfly
 
     Choice inHand;
     int aimedAt = -1;

@@ -3,7 +3,9 @@ using System.Numerics;
 /// <summary>An owl on a bedpost. It stays if the player lets go of it beside its own mattress. From anywhere else it slides down.</summary>
 sealed class OwlOnPost : Lock
 {
-    const float Top = -600, Near = 34, Hop = 130;       // the top of the post; how close to the mattress the player must let go; how high a tap lifts the owl
+    const float Top = -600;     // the top of the post
+    const float Near = 34;      // how close to the mattress the player must let go
+    const float Hop = 130;      // how high a tap lifts the owl
     const double FallSeconds = .3, SettleSeconds = .15;
 
     readonly ClickButton owl;

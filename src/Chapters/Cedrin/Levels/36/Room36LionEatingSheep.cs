@@ -6,8 +6,10 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
 {
     const double StepSeconds = .22, GlanceSeconds = .3, Rest = 1.2, HugSeconds = .8;
 
-    ClickButton[] btns; SceneObject[] marks; // the fields and their lights
-    SceneObject[] figures, riders; // the lion with the sheep on the board, and the sheep on his back
+    ClickButton[] btns;         // the fields
+    SceneObject[] marks;        // the light of each field
+    SceneObject[] figures;      // the lion and the sheep on the board
+    SceneObject[] riders;       // the sheep on the lion's back
     SceneObject[] bars; // in front of the prize
     bool isSheepsTurn;
 

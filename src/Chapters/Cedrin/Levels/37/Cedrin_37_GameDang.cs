@@ -5,9 +5,14 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 {
     const int Passes = 10;
     const float Unit = 96;                              // the unit of all other lengths
-    const float Face = 2.8f, Edge = 3.05f, Wall = 2.6f; // from the middle of the table: to a tray, to the table's ends, to its sides
-    const float Reach = .9f, Furthest = 2.14f;          // half the length of a tray; how far it can move from the middle
-    const float Speed = 5, Fastest = 1.5f, Push = 3;    // per second; the most that a moving tray can speed up the salt; how strongly it does so
+    const float Face = 2.8f;            // from the middle of the table to a tray
+    const float Edge = 3.05f;           // from the middle of the table to its ends
+    const float Wall = 2.6f;            // from the middle of the table to its sides
+    const float Reach = .9f;            // half the length of a tray
+    const float Furthest = 2.14f;       // how far a tray can move from the middle
+    const float Speed = 5;              // per second
+    const float Fastest = 1.5f;         // the most that a moving tray can speed up the salt
+    const float Push = 3;               // how strongly a moving tray speeds up the salt
     const float PushStep = .02f;                        // seconds. The distance that a tray moves in this time deflects the salt
     const float Lag = .9f;                              // after one PushStep, this part of the way to the finger is still ahead of a tray
     const double RestSeconds = 1, FallSeconds = .35, SkipSeconds = .8, SkipPace = .9;

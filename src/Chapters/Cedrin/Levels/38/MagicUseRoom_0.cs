@@ -3,7 +3,9 @@ using System.Numerics;
 /// <summary>A sign glows in the air, a different one each time, with stars at its corners. The player draws it with the wand in a single line, from star to star. If the wand leaves the band of light, the spell fades.</summary>
 sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 {
-    const float Near = 42, Band = 64, Stride = 14;      // how close to a star counts; how far from the line the wand may go; the distance between two checks
+    const float Near = 42;      // how close to a star counts
+    const float Band = 64;      // how far from the line the wand may go
+    const float Stride = 14;    // the distance between two checks
     const double StepSeconds = .3, ReturnSeconds = .2;
 
     SceneObject[] signs; SceneObject[][] stars, edges; SceneObject veil; ClickButton Wand; Line trace; Anim aniPuff;

@@ -4,13 +4,15 @@ using System.Numerics;
 /// <param name="start">The place of each branch, from 0, far left, to 6, far right.</param>
 sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Branches(start, goal))
 {
-    const float Step = 25, Upright = 3;     // degrees; the place where a branch points up
+    const float Step = 25;      // degrees
+    const float Upright = 3;    // the place where a branch points up
     const double TurnSeconds = .4;
 
     static readonly float[] lengths = [118, 100, 84], grips = [.4f, .7f, .95f];
     static readonly Vector2 root = new(46, -108);   // the foot of the right antler, from the middle of the head
 
-    ClickButton[] btns; SceneObject[] leaves;       // a branch is drawn upright around its foot; leaves grow on all of them when they match the map
+    ClickButton[] btns;         // the branches, each drawn upright around its foot
+    SceneObject[] leaves;       // the leaves of each branch, which grow once all branches match the map
 
     int held;                                       // the branch that the finger has taken
 

@@ -13,7 +13,8 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     const float RingGrows = 1.1f, JumpHeight = 130;
 
     ClickButton[] btnArr; Anim[] guArr, effArr; SceneObject[] rings, dancers, lights; Anim starAn, tooFew;
-    SceneObject[][] left, lit;          // the digits of the remaining seconds, and of the lamps that are lit
+    SceneObject[][] left;       // the digits of the remaining seconds
+    SceneObject[][] lit;        // the digits of the lamps that are lit
 
     readonly bool[] isHit = new bool[Steps.Length];
     Sound? music;

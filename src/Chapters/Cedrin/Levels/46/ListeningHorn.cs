@@ -3,8 +3,10 @@ using System.Numerics;
 /// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob draws the bolts of the dials and of a lever, which chooses between hat and broom. The first dial turns the second along with it.</summary>
 sealed class ListeningHorn
 {
-    const float Freed = 90, ToSide = 64;       // degrees of the knob and of the lever
-    const float Beckon = 60, Drawn = 34;       // degrees of the knob, and how far it draws the bolts
+    const float Freed = 90;     // degrees of the knob
+    const float ToSide = 64;    // degrees of the lever
+    const float Beckon = 60;    // degrees of the knob
+    const float Drawn = 34;     // how far the knob draws the bolts
     const double TurnSeconds = .4, BeckonSeconds = .8;
 
     readonly ClickButton knob, lever;

@@ -8,7 +8,8 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     static readonly int[] late = [0, 5];        // the winds that are missing at the start
 
-    ClickButton[] itemArr; SceneObject cont;            // the winds and the wheel
+    ClickButton[] itemArr;      // the winds
+    SceneObject cont;           // the wheel
     SceneObject[] lightMc;                              // the light under each sign
     ClickButton openBtn0; SceneObject[] gaps;       // the empty nests, which turn with the others
     ClickButton leftNest;                           // the nest of the wind in the middle: a press there calls it back

@@ -5,7 +5,8 @@ using SkiaSharp;
 /// <param name="keep">Called with each cloud that the player finds.</param>
 sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
 {
-    const float Arm = 190, Near = 36;       // from the rivet to the middle of a glass; how close to a cloud counts
+    const float Arm = 190;      // from the rivet to the middle of a glass
+    const float Near = 36;      // how close to a cloud counts
     const double FoldSeconds = .1, ShowSeconds = .7;
 
     static readonly float[] rotateVal = [120, 100, 80];     // the angles of the folded glasses

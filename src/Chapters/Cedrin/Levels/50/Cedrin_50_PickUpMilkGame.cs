@@ -4,9 +4,11 @@ using System.Numerics;
 sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
 {
     const double Round = 2, PourSeconds = 1.8, FallSeconds = .25;
-    const float PerSecond = .15f, Full = .8f;               // parts of the bottle: how much flows in each second, and where its line is
+    const float PerSecond = .15f;       // how much flows in each second, in parts of the bottle
+    const float Full = .8f;             // where the bottle's line is, in parts of the bottle
     const float Wide = 46;                                  // half the width of the bottle's funnel
-    const float Length = 400, Mouth = 272;                  // the length of a stream in the drawing; the height of the funnel above the bottle's foot
+    const float Length = 400;       // the length of a stream in the drawing
+    const float Mouth = 272;        // the height of the funnel above the bottle's foot
     const float Lift = 110;                                 // this lifts the funnel to just below the spouts
     const double CarrySeconds = .4, DownSeconds = .2;
 

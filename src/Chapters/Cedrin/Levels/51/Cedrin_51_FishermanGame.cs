@@ -4,7 +4,8 @@ using System.Numerics;
 /// <param name="reel">The sound of the reel while a fish comes up.</param>
 sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part)
 {
-    const float Widest = 47.2f, SwingSpeed = 60;                    // degrees; degrees per second
+    const float Widest = 47.2f;     // degrees
+    const float SwingSpeed = 60;    // degrees per second
     const float Short = 190, Long = 640, Fathom = (Long - Short) / 7, OutSpeed = 3 * Fathom, EmptySpeed = 12 * Fathom;
     const float Left = -90, Right = 1180, SwimSpeed = 209, FleeSpeed = 640;     // the fish turn around when they are out of sight
     const int Sword = 1, Green = 2, Fat = 3, Nothing = -1;
@@ -26,7 +27,8 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     readonly Dictionary<int, (double Since, int Lane, bool IsFromRight)> pond = [];
     readonly int[] landed = new int[Fat];
     int phase;                                                      // 1 after the first green fish has come, 2 after the first fat one
-    int bitten = Nothing, onHook = Nothing;                         // the fish that the line will meet or met last; the fish on the hook
+    int bitten = Nothing;       // the fish that the line will meet or met last
+    int onHook = Nothing;
     bool isOut;                                                     // true while the line is on its way down or up
     float length = Short, bend, fled;
     double time, swung;

@@ -4,7 +4,9 @@ sealed class VisorSwitches(RoomPart part)
 {
     const double FlipSeconds = .8;
 
-    ClickButton[] btns; SceneObject[] upObj, downObj;   // for each visor, its shut and its open picture
+    ClickButton[] btns;         // the visors
+    SceneObject[] upObj;        // the picture of each shut visor
+    SceneObject[] downObj;      // the picture of each open visor
 
     protected override void Init() => btns.WhenPressed(Act);
 

@@ -81,7 +81,8 @@ sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a d
 
 sealed class Cedrin_9_3_0 : RoomPart        // the curlers on the door of the cabinet
 {
-    static readonly int[] curlers = [5, 0, 9, 12, 1, 2, 3, 4, 6, 7, 8, 13], rings = [0, 5, 10, 13];     // the place of each curler at the start; the places where the first four belong
+    static readonly int[] curlers = [5, 0, 9, 12, 1, 2, 3, 4, 6, 7, 8, 13];     // the place of each curler at the start
+    static readonly int[] rings = [0, 5, 10, 13];                               // the places where the first four curlers belong
 
     Room9TowerOfHanoi game;
 

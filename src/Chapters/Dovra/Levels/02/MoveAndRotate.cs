@@ -7,7 +7,8 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
 
     static readonly TurnstileYard yard = new(vans: [4, 5, 2, 0, 3, 10, 1, TurnstileYard.Garage], turns: [0, 1, 2, 3, 1, 2]);
 
-    ClickButton[] blockBtn; SceneObject[] tieZhuang;        // the vans, the turnstiles
+    ClickButton[] blockBtn;     // the vans
+    SceneObject[] tieZhuang;    // the turnstiles
     GameBoard fields;
 
     protected override void Init()

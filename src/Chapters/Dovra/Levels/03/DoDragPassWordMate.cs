@@ -6,7 +6,8 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     const double Seconds = .5;
     static readonly int[] sites = [9, 6, 3, 0, 1, 2, 8];        // cells of a board of three by four: up the groove, then to the right
 
-    ClickButton[] clickBtns; ClickButton yuanBtn;       // the cubes, the turntable
+    ClickButton[] clickBtns;    // the cubes
+    ClickButton yuanBtn;        // the turntable
     GameBoard cells;
 
     CubeTrack Track => (CubeTrack)Rules;

@@ -4,7 +4,9 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
 {
     const double SailSeconds = .8, WaitSeconds = .2, HomeSeconds = .5;
 
-    ClickButton[] btnArr; SceneObject[] lights, moveArr;        // the flags, the lights around pressed flags, the boats
+    ClickButton[] btnArr;       // the flags
+    SceneObject[] lights;       // the lights around pressed flags
+    SceneObject[] moveArr;      // the boats
     SceneObject[] ways;     // the way to each mooring from the one before; the first starts where the basin meets the canal
 
     protected override void Init()

@@ -7,12 +7,15 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     const double ShortSeconds = 1.2, LongSeconds = 1.5, LevelSeconds = .5;
     const float ShortWay = 200;                                     // horizontal distance below which a swap is short
     const float Aside = 46;                                         // how far passing apples swerve to avoid each other
-    const float Above = 44, Lifting = .15f;                         // how high an apple is lifted out of its bowl, and the part of the time that this takes
+    const float Above = 44;         // how high an apple is lifted out of its bowl
+    const float Lifting = .15f;     // the part of the time that the lifting takes
     static readonly Vector2 up = new(0, -18);                       // how far the chosen apple rises
     static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of each bowl until every apple lies in its own
 
     ClickButton[] clickBtns;
-    SceneObject[] appleItems, xuanzhong, backs, shines, links;      // the first two by apple, the next two by bowl, the last by rail
+    SceneObject[] appleItems, xuanzhong;    // for each apple
+    SceneObject[] backs, shines;            // for each bowl
+    SceneObject[] links;                    // for each rail
     Choice chosen;                                                  // a bowl
 
     protected override void Init()

@@ -6,7 +6,8 @@ enum Catch { Nothing, Ground, Bee, Spider, Prize }
 /// <summary>A claw on a swinging arm over a field where spiders walk, bees fly and a prize lies. Positions are relative to the arm's hinge; y grows downwards.</summary>
 sealed class ClawField
 {
-    const float Widest = 40, SwingSpeed = 30;                   // degrees, and degrees a second
+    const float Widest = 40;        // degrees
+    const float SwingSpeed = 30;    // degrees a second
     const float Deepest = 6.5f, ClawSpeed = 5;
     const float OpenSeconds = .3f, HoldSeconds = 1.5f, ReturnSeconds = .5f, RestSeconds = .5f;
     const float BeeTurnSeconds = 5, BeeReach = 5.4f, BeeRise = .8f, SpiderReach = 4.6f;

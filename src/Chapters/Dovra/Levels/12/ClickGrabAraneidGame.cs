@@ -7,9 +7,16 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     const double PrizeSeconds = 1.8;
 
     ClickButton clickBtn;
-    SceneObject center, gouziMove, grip, chibang;           // the arm, the part that runs down on it, the middle of the claw, the prize
-    SceneObject[] zhizhu, mifeng, yinying;                  // spiders, bees, the shadow of each animal
-    Anim gouziAnim, hongObj, aniPress;                      // the claw opens; a spider giggles; the button goes down
+    SceneObject center;         // the arm
+    SceneObject gouziMove;      // the part that runs down on the arm
+    SceneObject grip;           // the middle of the claw
+    SceneObject chibang;        // the prize
+    SceneObject[] zhizhu;       // spiders
+    SceneObject[] mifeng;       // bees
+    SceneObject[] yinying;      // the shadow of each animal
+    Anim gouziAnim;             // the claw opens
+    Anim hongObj;               // a spider giggles
+    Anim aniPress;              // the button goes down
 
     ClawField garden;
     bool isAlive;

@@ -3,9 +3,11 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
 {
     const double StepSeconds = .8;
 
-    ClickButton[] dirBtn; ClickButton shibing;              // up, right, down, left; the guard
+    ClickButton[] dirBtn;       // up, right, down, left
+    ClickButton shibing;        // the guard
     SceneObject dirGaoLiang; SceneObject[] henganObj;
-    Anim[] shan; Anim zhangai;                              // what flashes if the guard can't go there: a bar or the wall
+    Anim[] shan;        // a bar flashes if the guard can't go there
+    Anim zhangai;       // the wall flashes if the guard can't go there
     GameBoard fields;
 
     protected override void Init()

@@ -2,7 +2,10 @@
 /// <param name="start">The place of each tile at the start.</param>
 sealed class OnChangeCubePosGame(RoomPart part, int[] start) : SwappingGame(part, new Rails(start))
 {
-    ClickButton[] clickBtns; ClickButton tipsBtn; SceneObject[] gaoLiang; Anim[] xuanzhong;      // the tiles; the rule card; the light of each tile, and its frame while it is chosen
+    ClickButton[] clickBtns;    // the tiles
+    ClickButton tipsBtn;        // the rule card
+    SceneObject[] gaoLiang;     // the light of each tile
+    Anim[] xuanzhong;           // the frame of each tile while it is chosen
 
     protected override void Init()
     {

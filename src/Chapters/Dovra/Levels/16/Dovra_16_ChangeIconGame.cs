@@ -8,7 +8,9 @@ sealed class Dovra_16_ChangeIconGame(RoomPart part, int[] start) : SlidingGame(p
     static readonly int[] goal = [0, 1, 2, 3, 7, 6, 10, 11, 12, 13];
     static readonly int[] kinds = [0, 0, 0, 0, 0, 1, 1, 1, 1, 1];
 
-    ClickButton[] btns; SceneObject[] movePosBtns; ClickButton board;       // the badges; the lights of the hollows
+    ClickButton[] btns;             // the badges
+    SceneObject[] movePosBtns;      // the lights of the hollows
+    ClickButton board;
 
     protected override void Init()
     {

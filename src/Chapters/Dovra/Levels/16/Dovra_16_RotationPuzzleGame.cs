@@ -8,7 +8,10 @@ sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns
     const double TurnSeconds = .4, ShiftSeconds = 1;
     const float Sixth = 360f / SixSidedPanes.Sides;
 
-    ClickButton[] btns, btnsArrow; SceneObject[] initPos; ClickButton TipsBtn;      // the panes; two arrows for each row of three; the cells
+    ClickButton[] btns;         // the panes
+    ClickButton[] btnsArrow;    // two arrows for each row of three
+    SceneObject[] initPos;      // the cells
+    ClickButton TipsBtn;
 
     protected override void Init()
     {

@@ -6,8 +6,12 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
     const float Square = 54;
     const double SquareSeconds = .5, QuickSeconds = .16, LostSeconds = .7, ArrivedSeconds = .6, LeaveSeconds = .8;
 
-    ClickButton[] butClickS; SceneObject[] goClickLinghtS, tranPathList;       // the buttons, their lights, the squares of a course
-    SceneObject moveTarger, beacon; SceneObject[] moveLightS;                 // the ferry; the light of the next pier; the lamps on the ferry, as many as that pier has
+    ClickButton[] butClickS;            // the buttons
+    SceneObject[] goClickLinghtS;       // the light of each button
+    SceneObject[] tranPathList;         // the squares of a course
+    SceneObject moveTarger;             // the ferry
+    SceneObject beacon;                 // the light of the next pier
+    SceneObject[] moveLightS;           // the lamps on the ferry, as many as the next pier has
     SceneObject[] aniIndexLightS;                                               // one lamp for each pier reached
 
     protected override double SolveSeconds => 40;

@@ -12,8 +12,13 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
 
     static readonly Vector2 needle = new(500, 440), cell = new(44, 30);
 
-    ClickButton[] dirBtns, closeObj; SceneObject[] xuanzhong; SceneObject[][] closeCount; Line[][] threads;    // the arrows and the cloths; the lights of the arrows; for each cloth, the marks of its seams and the sewn threads
-    Anim zhenAnim, yabuAnim;            // the machine running; its foot going down
+    ClickButton[] dirBtns;          // the arrows
+    ClickButton[] closeObj;         // the cloths
+    SceneObject[] xuanzhong;        // the light of each arrow
+    SceneObject[][] closeCount;     // for each cloth, the marks of its seams
+    Line[][] threads;               // for each cloth, the sewn threads
+    Anim zhenAnim;                  // the machine running
+    Anim yabuAnim;                  // the machine's foot going down
 
     public SceneObject Cloth => closeObj[cloth];
 

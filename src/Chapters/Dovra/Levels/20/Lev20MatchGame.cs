@@ -3,7 +3,9 @@ using System.Numerics;
 /// <summary>Seven sliders that also move each other, up or down. All must be on the line across the middle.</summary>
 sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Unit = 100, Far = 2, Near = .1f;        // pixels for each unit of height; the height of both ends; how far from the line still counts
+    const float Unit = 100;     // pixels for each unit of height
+    const float Far = 2;        // the height of both ends
+    const float Near = .1f;     // how far from the line still counts
     const double GlideSeconds = .6, AppearSeconds = .8;
 
     // Which other sliders each one moves, and how far for each unit of its own movement. Negative numbers mean the opposite direction.

@@ -5,8 +5,10 @@
 /// <param name="pictures">The picture that each star belongs to.</param>
 sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, int[] pictures) : PuzzleGame<Numbers, int>(part, new Links(from, to, lines, pictures))
 {
-    ClickButton[] butClick; ClickButton tipBut;     // the stars; the rule card
-    SceneObject[][] goNumS, goLine;                 // the numbers of each star, starting with 1; a single and a double line for each pair
+    ClickButton[] butClick;     // the stars
+    ClickButton tipBut;         // the rule card
+    SceneObject[][] goNumS;     // the numbers of each star, starting with 1
+    SceneObject[][] goLine;     // a single and a double line for each pair
     SceneObject[] goWinShow;                        // the pictures
     SceneObject goSelect;                           // the ring around the chosen star
     Line pulled;

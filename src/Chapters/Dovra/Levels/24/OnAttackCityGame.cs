@@ -9,8 +9,11 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
     const float Reach = 95;
     const double StepSeconds = .45, WetSeconds = 1.5, RunSeconds = 2.2;
 
-    ClickButton[] clickShiBing; ClickButton board;      // the walkers, and the board below them
-    SceneObject[] geziBtn, wet; SceneObject goal;       // the places, the puddle at each place, the position of the tap
+    ClickButton[] clickShiBing;     // the walkers
+    ClickButton board;
+    SceneObject[] geziBtn;          // the places
+    SceneObject[] wet;              // the puddle at each place
+    SceneObject goal;               // the position of the tap
 
     protected override void Init()
     {

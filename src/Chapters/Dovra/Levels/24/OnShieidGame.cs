@@ -7,7 +7,8 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
 {
     const double TurnSeconds = .8, PushSeconds = .8;
 
-    ClickButton[] shieidBtn; ClickButton rotateBtn;     // the panels; the frame
+    ClickButton[] shieidBtn;    // the panels
+    ClickButton rotateBtn;      // the frame
     SceneObject[] suipianObj;                           // the panels in the frame, by gap
 
     protected override void Init()

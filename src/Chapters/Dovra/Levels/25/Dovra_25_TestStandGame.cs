@@ -11,9 +11,14 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     const double animTime = .4, TreatSeconds = 1.2, TiltSeconds = .25;
     const float Tilt = -62;                        // to the left, towards the spout of the jug
 
-    ClickButton[] btns, targetBtns; ClickButton TipsBtn; // the ingredients; the stations, drawn where an ingredient arrives; the rule card
-    SceneObject[] lightObjs, bottleColor, due;      // marks the chosen ingredient; the contents of the mould, pour by pour; marks the current row of the card
-    SceneObject[][] states, glasses;                // sugar and water after each treatment; the ingredients in the current layer
+    ClickButton[] btns;             // the ingredients
+    ClickButton[] targetBtns;       // the stations, drawn where an ingredient arrives
+    ClickButton TipsBtn;            // the rule card
+    SceneObject[] lightObjs;        // marks the chosen ingredient
+    SceneObject[] bottleColor;      // the contents of the mould, pour by pour
+    SceneObject[] due;              // marks the current row of the card
+    SceneObject[][] states;         // sugar and water after each treatment
+    SceneObject[][] glasses;        // the ingredients in the current layer
     Anim[] anims_UseItem; Anim anim_InfusionBottle, bubble, anim_failure;
 
     public Dovra_25_TestStandGame(RoomPart part, int[] checkGameWinIndex, int[] checkGameWinValue) : base(part, new Recipe([.. checkGameWinIndex.Zip(checkGameWinValue, Code)]))

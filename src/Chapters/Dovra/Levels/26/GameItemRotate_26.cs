@@ -6,7 +6,8 @@ sealed class GameItemRotate_26(RoomPart part, int[] startColorIndex) : PuzzleGam
 {
     const int rotateNumLa = 2, rotateNumLv = 3;
     const float oneRota = -360f / TurningPizza.Slices;
-    const double doOneTime = .35, doColorTime = .4;         // for each slice that the pizza turns by; for a slice that flips
+    const double doOneTime = .35;       // for each slice that the pizza turns by
+    const double doColorTime = .4;      // for a slice that flips
 
     ClickButton butGameLa, butGameLv; Anim aniLa, aniLv;    // the levers
     SceneObject tranRotateTarger, goLinghtLa, goLinghtLv; SceneObject[] gameItemS, goColorLa, goColorLv;

@@ -7,12 +7,17 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
     const float DriveIn = 200;
     const double Late = .15;                    // a good moment must last at least this long
 
-    ClickButton[] but; SceneObject[] goPathSprite, rooms, baskets, lamps;   // the lanes; their pictures, room by room; the floor of each room, and its baskets; a lamp for each room
+    ClickButton[] but;              // the lanes
+    SceneObject[] goPathSprite;     // the pictures of the lanes, room by room
+    SceneObject[] rooms;            // the floor of each room
+    SceneObject[] baskets;
+    SceneObject[] lamps;            // a lamp for each room
     SceneObject[][] gameItemS; SceneObject itemPlayer;
 
     int stage, lane = -1;
     double time;
-    bool isMoving = true, areStill;             // the cart is moving; the baskets stand still for a skip
+    bool isMoving = true;
+    bool areStill;      // the baskets stand still for a skip
 
     RollingBaskets Room => stages[stage];
 

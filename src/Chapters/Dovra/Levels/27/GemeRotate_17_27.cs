@@ -7,11 +7,14 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
 {
     const double SixthSeconds = .35, LiftSeconds = .45;
     const int Places = 6;
-    const float Back = 0, Lifted = .62f;                         // how far an arm is extended when it is empty, and when it carries a garment
+    const float Back = 0;           // how far an empty arm is extended
+    const float Lifted = .62f;      // how far an arm is extended when it carries a garment
     static readonly Vector2 ring = new(330, 125), hook = new(0, 22), hang = new(0, 76);
 
-    ClickButton[] butRotate; SceneObject[] tranMoveS;               // the places; the garments
-    SceneObject tranRotateN, tranRotateW, tranMovePosN, tranMovePosW;   // the arms; the peg at the end of each arm
+    ClickButton[] butRotate;                    // the places
+    SceneObject[] tranMoveS;                    // the garments
+    SceneObject tranRotateN, tranRotateW;       // the arms
+    SceneObject tranMovePosN, tranMovePosW;     // the peg at the end of each arm
     Arm n, w;
     Choice held;                                                    // the place of the garment on the first peg
 

@@ -7,8 +7,10 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
     const float StepWidth = 36;
     const double SlideSeconds = .3, TakeSeconds = .8;
 
-    ClickButton[] butL, butR, butGet;   // the arrows of each slat; the buttons on complete pictures
-    SceneObject[] liangItemS, aniShowS; // the slats; the wanted pictures beside the blind
+    ClickButton[] butL, butR;       // the arrows of each slat
+    ClickButton[] butGet;           // the buttons on complete pictures
+    SceneObject[] liangItemS;       // the slats
+    SceneObject[] aniShowS;         // the wanted pictures beside the blind
     SceneObject[][] bits;               // the pieces of each picture, from the top
 
     protected override void Init()

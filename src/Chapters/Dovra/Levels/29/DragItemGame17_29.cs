@@ -9,7 +9,9 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
 {
     const float ColumnWidth = 92;
 
-    ClickButton[] dragItems; SceneObject[] goLightS, goClickLights;     // the bags; the lamps above the columns; the frame around a held bag, one for each width
+    ClickButton[] dragItems;        // the bags
+    SceneObject[] goLightS;         // the lamps above the columns
+    SceneObject[] goClickLights;    // the frame around a held bag, one for each width
 
     SeedRails Rails => (SeedRails)Rules;
 

@@ -7,8 +7,11 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
     const float Reach = 90;
     const double LandSeconds = .3;
 
-    ClickButton[] dengBtns; ClickButton board;          // the lamps, and the board below them
-    SceneObject[] zuo, faguang, dadengliang;            // the sockets; the glow of each lamp; the lit spotlights
+    ClickButton[] dengBtns;         // the lamps
+    ClickButton board;
+    SceneObject[] zuo;              // the sockets
+    SceneObject[] faguang;          // the glow of each lamp
+    SceneObject[] dadengliang;      // the lit spotlights
 
     int waiting = Tray;                                 // the lamp in the tray that was tapped
 

@@ -5,7 +5,9 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
     const float Quarter = 90;
     const double TurnSeconds = .1;
 
-    ClickButton[] baseButtons; SceneObject[] buttonClasses, water;      // the buttons, the turning parts, the water in each lock and beyond the last
+    ClickButton[] baseButtons;
+    SceneObject[] buttonClasses;    // the turning parts
+    SceneObject[] water;            // the water in each lock and beyond the last
 
     static int[][] LinksOf(int locks) => [.. Enumerable.Range(0, locks).Select(pressed => Enumerable.Range(0, locks).Select(other => other <= pressed ? 1 : 0).ToArray())];
 

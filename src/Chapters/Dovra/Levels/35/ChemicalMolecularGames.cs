@@ -10,7 +10,11 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
 
     readonly int[] iceFrom, iceTo;
 
-    ClickButton TipsBtn; ClickButton[] btns; SceneObject[] highlight, illuminate, pipelineHighlight;     // the drops; their glow; the melted drops; the wet bridges
+    ClickButton TipsBtn;
+    ClickButton[] btns;                 // the drops
+    SceneObject[] highlight;            // the glow of each drop
+    SceneObject[] illuminate;           // the melted drops
+    SceneObject[] pipelineHighlight;    // the wet bridges
     Anim[] schedule;                                                                // one icicle for each tap
 
     public ChemicalMolecularGames(RoomPart part, int[] iceFrom, int[] iceTo, int[] stars, int[] way) : base(part, new Frost(iceFrom, iceTo, stars))

@@ -16,9 +16,13 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
 
     readonly Func<bool> isRecipeRead;
 
-    ClickButton[] OpenBtns; ClickButton OpenBtn1, OpenBtn2;     // the bottles; the recipe; the burner
-    SceneObject shui, fire01;                       // the liquid in the tube; the flame
-    Anim[] anims; Anim anim0;                       // a bottle pours; everything boils away
+    ClickButton[] OpenBtns;     // the bottles
+    ClickButton OpenBtn1;       // the recipe
+    ClickButton OpenBtn2;       // the burner
+    SceneObject shui;           // the liquid in the tube
+    SceneObject fire01;         // the flame
+    Anim[] anims;               // a bottle pours
+    Anim anim0;                 // everything boils away
 
     public TestTubeGame(RoomPart part, int[] recipe, Func<bool> isRecipeRead) : base(part, new Drops(recipe))
     {

@@ -4,7 +4,9 @@ using System.Numerics;
 sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
 {
     const int TurnRight = 0, TurnLeft = 1, UpperRight = 2, UpperLeft = 3, LowerRight = 4, LowerLeft = 5;     // moves
-    const float ColumnWidth = 108, First = 36, Step = 62;       // from the middle of the disc to the first capsule, and from there to each next one
+    const float ColumnWidth = 108;
+    const float First = 36;     // from the middle of the disc to the first capsule
+    const float Step = 62;      // from each capsule to the next
     const float TubeMiddle = First + Step;
     const double TurnSeconds = 1, ShiftSeconds = .3, FallSeconds = .4;
 

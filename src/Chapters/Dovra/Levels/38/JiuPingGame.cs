@@ -6,7 +6,9 @@ sealed class JiuPingGame : PuzzleGame<Numbers, int>
     const float Step = 88;
     const double MoveSeconds = .3;
 
-    ClickButton[] cells, openBtns; SceneObject[] bottles;       // the places; the buttons beside the row
+    ClickButton[] cells;        // the places
+    ClickButton[] openBtns;     // the buttons beside the row
+    SceneObject[] bottles;
 
     public JiuPingGame(RoomPart part, BottleRings rules) : base(part, rules) => Solution = [4, 1, 3, 3, 1, 4, 2, 2, 2, 4, 1, 3, 1, 3, 1, 0, 4, 1, 3, 0, 4, 1, 1, 4];
 

@@ -3,7 +3,8 @@ using System.Numerics;
 /// <summary>Draws <see cref="BristleBolts"/>. A press slides a bolt or turns a brush.</summary>
 sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers, int>(part, rules)
 {
-    const float Notch = 170, Gap = 18;        // how far a bolt opens; how far it moves before it hits the bristles
+    const float Notch = 170;    // how far a bolt opens
+    const float Gap = 18;       // how far a bolt moves before it hits the bristles
     const double TurnSeconds = .25, SlideSeconds = .7, KnockSeconds = .2;
 
     ClickButton[] brushes, bolts;

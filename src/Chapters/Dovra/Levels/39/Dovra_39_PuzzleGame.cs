@@ -8,7 +8,9 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
 
     static readonly Vector2 gap = new(950, 500);    // where the path meets the fence
 
-    ClickButton[] baseBtns; SceneObject[] stands, lies, numbers;    // each sheep awake and asleep; the tags that count them
+    ClickButton[] baseBtns;
+    SceneObject[] stands, lies;     // each sheep awake and asleep
+    SceneObject[] numbers;          // the tags that count the sheep
 
     protected override void Init()
     {

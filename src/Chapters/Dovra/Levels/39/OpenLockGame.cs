@@ -11,7 +11,9 @@ sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
     /// <summary>Every other button except the middle one.</summary>
     static readonly int[] passStepsIndex = [0, 2, 4, 6, 8, 10, 14, 16, 18, 20, 22, 24];
 
-    ClickButton[] baseButtons; SceneObject[] lockObj, creases;      // each button when it is out; the creases when it is in
+    ClickButton[] baseButtons;
+    SceneObject[] lockObj;      // each button when it is out
+    SceneObject[] creases;      // the creases of each button when it is in
 
     static bool AreNear(int one, int other) => Math.Abs(one / Side - other / Side) + Math.Abs(one % Side - other % Side) <= 1;
 

@@ -45,7 +45,9 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
     const float Tile = 92;
     const double RollSeconds = .5;
 
-    ClickButton[] moveBoxItem40s; SceneObject[] goWinTargers; ClickButton butBack;      // the tins; the light under each mark; the undo button
+    ClickButton[] moveBoxItem40s;       // the tins
+    SceneObject[] goWinTargers;         // the light under each mark
+    ClickButton butBack;                // the undo button
 
     readonly Stack<Numbers> history = new();
 

@@ -36,7 +36,10 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
 {
     const double RollSeconds = .14, TurnSeconds = .3;
 
-    ClickButton butMove; SceneObject[] tranRotateNodesR; SceneObject goLight; Anim[] aniFlag;     // the ball; the bends; the glow around the ball while it is held
+    ClickButton butMove;                // the ball
+    SceneObject[] tranRotateNodesR;     // the bends
+    SceneObject goLight;                // the glow around the ball while it is held
+    Anim[] aniFlag;
     GameBoard places;
 
     TurningTubes Tubes => (TurningTubes)Rules;

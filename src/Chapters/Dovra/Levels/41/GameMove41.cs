@@ -6,7 +6,11 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
 {
     const double StepSeconds = .3, FailSeconds = .35, HomeSeconds = .5;
 
-    ClickButton[] butMoves; ClickButton tranPlayer; SceneObject[] tranKeys, tranBoxes, aniShowS; Anim[] aniKeyS;    // the arrows: up, right, down, left; the keys and boxes; the cubs and their cages
+    ClickButton[] butMoves;     // the arrows: up, right, down, left
+    ClickButton tranPlayer;
+    SceneObject[] tranKeys, tranBoxes;
+    SceneObject[] aniShowS;     // the cubs
+    Anim[] aniKeyS;             // the cage of each cub
     GameBoard cells;
 
     Yard yard => (Yard)Rules;

@@ -62,7 +62,8 @@ abstract class StaffView : RoomPart
 {
     protected const double FlightSeconds = .5;
     const double PaleSeconds = 1.6;
-    const float Pale = .6f, PaleWay = .6f;  // how visible the pale staff is, and the part of its time that it flies
+    const float Pale = .6f;         // how visible the pale staff is
+    const float PaleWay = .6f;      // the part of its time that the pale staff flies
 
     protected SceneObject staff;
 

@@ -8,8 +8,11 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
     const int Strokes = 4;
     const float StrokeWidth = 46, StrokeHeight = 40;
 
-    ClickButton[] colorBoardBtns, pictureBtns; SceneObject[][] pictureColorSP;      // the paints; the fields; each field in each paint
-    SceneObject selectColor; SceneObject[] penColor;                                // the brush; the paint on its tip
+    ClickButton[] colorBoardBtns;       // the paints
+    ClickButton[] pictureBtns;          // the fields
+    SceneObject[][] pictureColorSP;     // each field in each paint
+    SceneObject selectColor;            // the brush
+    SceneObject[] penColor;             // the paint on the brush's tip
 
     int Paints => colorBoardBtns.Length;
 

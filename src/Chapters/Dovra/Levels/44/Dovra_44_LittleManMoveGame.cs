@@ -8,7 +8,11 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
     const double StepSeconds = .35;
     static readonly int[] sounds = [3, 2, 1, 4, 5, 6, 7, 8, 9];     // the number in the names of each lever's sounds; one plays when its bridges turn, another when they turn back
 
-    ClickButton[] btns; SceneObject moveTran; SceneObject[] rivets; Anim[] anims, lights;   // the levers; the ant; the rivets; the bridges and the flash of each lever
+    ClickButton[] btns;         // the levers
+    SceneObject moveTran;       // the ant
+    SceneObject[] rivets;
+    Anim[] anims;               // the bridges
+    Anim[] lights;              // the flash of each lever
 
     protected override void Init()
     {

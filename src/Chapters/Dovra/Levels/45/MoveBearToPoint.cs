@@ -7,7 +7,10 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
 {
     const double StepSeconds = .45;
 
-    ClickButton[] moveObj, dirBtns; SceneObject[] hengGanObj; SceneObject arrows;      // the teddies; the arrows: up, right, down, left; the turnstiles
+    ClickButton[] moveObj;          // the teddies
+    ClickButton[] dirBtns;          // the arrows: up, right, down, left
+    SceneObject[] hengGanObj;       // the turnstiles
+    SceneObject arrows;
     GameBoard fields;
     Choice chosen;
 

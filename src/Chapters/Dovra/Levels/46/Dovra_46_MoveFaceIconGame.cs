@@ -7,7 +7,8 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
     static readonly Vector2 onTop = new(0, -10), overHer = new(0, -50);
 
     ClickButton[] btns;             // the boxes
-    SceneObject[] offers, aiTrans;  // the boxes that she can reach now; the cats
+    SceneObject[] offers;       // the boxes that she can reach now
+    SceneObject[] aiTrans;      // the cats
     SceneObject playerTran;
 
     protected override void Init() => btns.WhenPressed(Act);

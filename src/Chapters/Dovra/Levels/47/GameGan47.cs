@@ -8,9 +8,15 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
     const double PushSeconds = .6, SwingSeconds = .8, SecondsPerCell = .12;
 
     readonly Rods rods;
-    ClickButton[] butMove; ClickButton butPlayer, butTips;              // the buttons of the rods; the plumber
-    SceneObject[] tranMoveTarger, tranRotateTarger, goLight;            // for each rod: the rod, its ring, and a light while the plumber is there
-    SceneObject[] tranQiu, tranTarger; SceneObject[][] spritesAll;      // the balls; the buckets; each bucket with no ball, one ball, and so on
+    ClickButton[] butMove;              // the buttons of the rods
+    ClickButton butPlayer;              // the plumber
+    ClickButton butTips;
+    SceneObject[] tranMoveTarger;       // the rods
+    SceneObject[] tranRotateTarger;     // the ring of each rod
+    SceneObject[] goLight;              // the light of each rod while the plumber is there
+    SceneObject[] tranQiu;              // the balls
+    SceneObject[] tranTarger;           // the buckets
+    SceneObject[][] spritesAll;         // each bucket with no ball, one ball, and so on
     GameBoard cells;
     int stands; // the rod that the plumber is at
 

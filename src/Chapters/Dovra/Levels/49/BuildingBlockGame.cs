@@ -4,8 +4,11 @@ using System.Numerics;
 /// <param name="goal">The place of each block in the solution, numbered as described at <see cref="BlockStacks"/>.</param>
 sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, new BlockStacks(goal))
 {
-    const float Half = 46, Level = 73.6f, Gap = 27.6f;       // half the width of a column; the height of a level; the gaps in the ground plan
-    const float Reach = 70, Cellar = 40;                // how far a block can be beside a place or below the ground and still land there
+    const float Half = 46;          // half the width of a column
+    const float Level = 73.6f;      // the height of a level
+    const float Gap = 27.6f;        // the gaps in the ground plan
+    const float Reach = 70;         // how far beside a place a block still lands there
+    const float Cellar = 40;        // how far below the ground a block still lands
 
     ClickButton[] baseButtons; ClickButton board, window;
 
@@ -51,7 +54,9 @@ sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, ne
 /// </remarks>
 sealed class BlockStacks(int[] goal) : Rules<Numbers, (int Block, int Place)>
 {
-    public const int Halves = 14, House = 4, Tower = 12;        // in half columns: the total width, and where the second and the third part start
+    public const int Halves = 14;       // in half columns, the total width
+    public const int House = 4;         // in half columns, where the second part starts
+    public const int Tower = 12;        // in half columns, where the third part starts
     const int Row = 16, Levels = 5, Wide = 4, Tall = 12;
 
     static readonly int[] kinds = [0, 1, 2, 3, 4, 4, 6, 7, 8, 8, 10, 11, 12, 13];       // the two rooms are interchangeable, and so are the two gables

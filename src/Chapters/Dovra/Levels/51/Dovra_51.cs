@@ -248,7 +248,8 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
 
 sealed class Dovra_51_6_0 : RoomPart        // the wardrobe, whose windows have the same roofs as the houses in the street
 {
-    static readonly int[] houseNumbers = [6, 1, 8, 3], streetPlaces = [1, 3, 0, 2];     // the numbers in the order of the wardrobe's roofs; the places of those houses in the street
+    static readonly int[] houseNumbers = [6, 1, 8, 3];      // the numbers in the order of the wardrobe's roofs
+    static readonly int[] streetPlaces = [1, 3, 0, 2];      // the places of those houses in the street
 
     public const int WardrobeHalfTaken = 1;
 

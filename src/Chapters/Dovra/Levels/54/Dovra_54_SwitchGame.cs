@@ -4,7 +4,9 @@ sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(pa
 {
     const int Side = 5;
 
-    ClickButton[] _tranClikObjS; SceneObject[] colorHightLight, typeHightLight; // the windows; the bells of the storeys; the bells of the columns
+    ClickButton[] _tranClikObjS;        // the windows
+    SceneObject[] colorHightLight;      // the bells of the storeys
+    SceneObject[] typeHightLight;       // the bells of the columns
     int[] shining = [];
 
     protected override void Init() => Swap(_tranClikObjS, "glass.tap", seconds: .8);

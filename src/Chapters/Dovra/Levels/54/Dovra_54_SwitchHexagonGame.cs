@@ -10,7 +10,8 @@ sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : 
         [2, 1, 3, 5, 6, 4], [Rim, Rim, Rim, 3, 0, 2], [Rim, Rim, 1, 0, 4, Rim], [1, Rim, Rim, Rim, 5, 0], [Rim, 2, 0, 6, Rim, Rim], [0, 3, Rim, Rim, Rim, 6], [4, 0, 5, Rim, Rim, Rim],
     ];
 
-    ClickButton[] _tranClikObjS; SceneObject[][] highObj; // the panes; the light of each edge
+    ClickButton[] _tranClikObjS;    // the panes
+    SceneObject[][] highObj;        // the light of each edge
     int[] shining = [];
 
     protected override void Init() => Swap(_tranClikObjS, "glass.tap", seconds: .8);

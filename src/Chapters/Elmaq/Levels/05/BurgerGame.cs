@@ -12,7 +12,8 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
 
     // For each piece: its button, its flight to the board, and the group that raises it above the pieces below.
     ClickButton[] butFangs; Anim[] aniFangs; SceneObject[] aniFangParents;
-    ClickButton butPen; Anim aniPen; // the spatula takes off the top layer; on an empty board it only rattles
+    ClickButton butPen;     // the spatula, which takes off the top layer
+    Anim aniPen;            // the spatula rattles, because the board is empty
     SceneObject goWrong;            // the cross over a wrong layer
 
     static readonly string[] soundNames = ["", "", "leaves", "cloth", "cloth", "bubble", "bubble"];

@@ -9,7 +9,9 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
     const float HopHeight = 56;
 
     SceneObject tranMa;                 // the knight
-    SceneObject[] butEnterLight, butClickLight; ClickButton[] butClickMoves; // the lights, the marks on fields within reach, and the fields
+    SceneObject[] butEnterLight;    // the lights
+    SceneObject[] butClickLight;    // the marks on fields within reach
+    ClickButton[] butClickMoves;    // the fields
 
     protected override void Init()
     {

@@ -122,7 +122,8 @@ sealed class Elmaq_08_4_0 : RoomPart    // the lock of the weather house: two sl
     static readonly int[] slideStart = [3, 19];             // marks from 0 to 20
     static readonly int[] endPassWord = [15, 5];
     static readonly int[] endPassWord2 = [8, 12];
-    const int markStep = 30, turnOfMark = 36;               // the distance between two marks, and how far a knob turns from one to the next
+    const int markStep = 30;        // the distance between two marks
+    const int turnOfMark = 36;      // how far a knob turns from one mark to the next
 
     ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1; ClickButton[] clickBtns, moveObjs; SceneObject[] rotateObjs;
 

@@ -8,7 +8,9 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
 
     static readonly Sites paths = new(ways, [Pass]);        // without the rule about corners
 
-    ClickButton[] tranLan, tranHong; ClickButton board;     // the blue goats, the red ones, and the board under them
+    ClickButton[] tranLan;      // the blue goats
+    ClickButton[] tranHong;     // the red goats
+    ClickButton board;
     SceneObject[] butClickMoves;                            // the meadows
     Anim aniNoWay;                                          // a cross on a path
 

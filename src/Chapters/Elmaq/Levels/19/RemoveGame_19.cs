@@ -10,7 +10,8 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
     const double PushSeconds = .18, FadeSeconds = .4, NextBoardSeconds = .5, FlashSeconds = .2;
 
     ClickButton[] clickButtons; SceneObject[] tens, ones; // the numbers, and their digits
-    Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; flashes at a restart
+    Anim goAnimationTip;            // shows the first push
+    SceneObject goResetLight;       // flashes at a restart
 
     int board;
 

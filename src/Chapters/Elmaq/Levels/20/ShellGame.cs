@@ -5,7 +5,9 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
 
     ClickButton butPlayGame; Anim aniBaton;                     // the baton of the conductor, a snail
     ClickButton[] clickButtons; Anim[] aniBeis;                 // the shells
-    SceneObject[] goWinLights, notes, sung;                     // a pearl for each tune; a hole for each note of the current tune, and the pearl that fills it
+    SceneObject[] goWinLights;      // a pearl for each tune
+    SceneObject[] notes;            // a hole for each note of the current tune
+    SceneObject[] sung;             // the pearl that fills each hole
 
     readonly List<int> played = [];
     int won;

@@ -8,8 +8,11 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
     const float Reach = 48;
     static readonly Vector2 tray = new(270, 66);            // how far a lamp may be from its own hollow and still count as over the tray
 
-    ClickButton[] clickBtnS; ClickButton board;             // the lamps, and the board under them
-    SceneObject[] mapTrans, faGuangRender, shines;          // the joints, the light of each tube, the light of each lamp
+    ClickButton[] clickBtnS;        // the lamps
+    ClickButton board;
+    SceneObject[] mapTrans;         // the joints
+    SceneObject[] faGuangRender;    // the light of each tube
+    SceneObject[] shines;           // the light of each lamp
     SceneObject anniu;                                      // the button that powers the lamps
 
     protected override void Init()

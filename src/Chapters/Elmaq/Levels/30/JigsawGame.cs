@@ -8,7 +8,8 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
     const int Columns = 8, Rows = 6;
     const float Reach = 50;
 
-    ClickButton[] baseButtons; Anim[] croaks;   // the groups, and the frog in each
+    ClickButton[] baseButtons;      // the groups
+    Anim[] croaks;                  // the frog in each group
     GameBoard leaves;
 
     protected override void Init()

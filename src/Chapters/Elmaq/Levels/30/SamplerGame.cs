@@ -8,7 +8,9 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
     const double RiseSeconds = .2;
     const float Height = 86;
 
-    ClickButton[] baseButtons; SceneObject[] samplers, showLight;     // the frogs, and the light around the one whose button is pressed
+    ClickButton[] baseButtons;
+    SceneObject[] samplers;     // the frogs
+    SceneObject[] showLight;    // the light around the frog whose button is pressed
 
     protected override void Init()
     {

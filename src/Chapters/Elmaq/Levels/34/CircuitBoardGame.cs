@@ -7,8 +7,11 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
 {
     const float Reach = 70;
 
-    ClickButton[] classBtns; ClickButton board;                     // the sparks, and the board under them
-    SceneObject[] allPointLights, allRouteLights; Anim[] anims;     // buds that can take a spark, branches that glow, buds that the light runs through
+    ClickButton[] classBtns;            // the sparks
+    ClickButton board;
+    SceneObject[] allPointLights;       // buds that can take a spark
+    SceneObject[] allRouteLights;       // branches that glow
+    Anim[] anims;                       // buds that the light runs through
 
     Coral Board => (Coral)Rules;
 

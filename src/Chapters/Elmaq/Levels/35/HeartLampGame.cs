@@ -7,7 +7,9 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
     const double BeatSeconds = .4, LookSeconds = .6, RestSeconds = 1.1, ShowAgainSeconds = 1.6;
 
     ClickButton[] buttons;
-    Anim[] dokLights, clickLights, hearts;      // a lamp's flash, its answer to a press, its flash with a heart
+    Anim[] dokLights;       // a lamp's flash
+    Anim[] clickLights;     // a lamp's answer to a press
+    Anim[] hearts;          // a lamp's flash with a heart
     SceneObject[] winLights;                    // one for each round
     Anim aniProjector;                          // starts a new row of lamps
 

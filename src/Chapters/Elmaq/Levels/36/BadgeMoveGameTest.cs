@@ -12,7 +12,8 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2;
 
     ClickButton[] numBtns; Anim[] clickDownAnim;
-    SceneObject huizhang, heading;      // the crow, and the tip on its rim that shows where it will fly
+    SceneObject huizhang;       // the crow
+    SceneObject heading;        // the tip on the crow's rim that shows where it will fly
     SceneObject[] points, rotateArrow;  // rotateArrow: the arrows of the wheels
     Anim[] kaisuoAnim;                  // the egg that hatches in each nest
 

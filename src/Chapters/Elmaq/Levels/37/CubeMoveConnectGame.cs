@@ -8,9 +8,12 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex
     const double animTime = .5;
     const float offsetMove = 126;
 
-    ClickButton[] clickBtns, gaoliang;  // the tubs; the places where the chosen tub can go
+    ClickButton[] clickBtns;    // the tubs
+    ClickButton[] gaoliang;     // the places where the chosen tub can go
     SceneObject[] xuanzhong; ClickButton tipsBtn;
-    SceneObject[] arrows, pulled, chains; // which way each tub goes when it is pulled, and the same arrow shining; the chains from each tub to those it pulls
+    SceneObject[] arrows;       // which way each tub goes when it is pulled
+    SceneObject[] pulled;       // the same arrows, shining
+    SceneObject[] chains;       // the chains from each tub to those it pulls
 
     Choice chosen;                      // a tub
 

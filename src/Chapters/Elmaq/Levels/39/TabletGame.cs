@@ -10,7 +10,10 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
     ClickButton[] baseButtons, toolBtns; ClickButton switchBtn;
     SceneObject moveObj, gameObj_01, gameObj_02, lever0, lever1;
     SceneObject[] btnLights;                            // the arrows, pressed
-    SceneObject[] points, found, held, showLights;      // the things on the map, the things that he has, and the light of each when he can use it here
+    SceneObject[] points;
+    SceneObject[] found;            // the things on the map
+    SceneObject[] held;             // the things that he has
+    SceneObject[] showLights;       // the light of each thing when he can use it here
     Anim[] uses;                                        // fire, tiger and bridge, and the way each is overcome
 
     protected override void Init()

@@ -181,7 +181,12 @@ sealed class Elmaq_40_6 : RoomPart      // the map of the line, which rolls down
 
 sealed class Elmaq_40_7 : RoomPart      // the station master
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2, anim3;     // he drinks, his belly rumbles, he is well; anim3: he hops with each hiccup
+    ClickButton OpenBtn0, GetMc0;
+    SceneObject Mc0;
+    Anim anim0;     // he drinks
+    Anim anim1;     // his belly rumbles
+    Anim anim2;     // he is well
+    Anim anim3;     // he hops with each hiccup
 
     protected override void Init()
     {

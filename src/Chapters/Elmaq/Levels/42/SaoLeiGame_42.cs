@@ -10,9 +10,11 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     const double MessageSeconds = 1;                // until the message that asks for the solution stands still
     const float Lean = 36;                          // how far she leans over the rim of the lawn
 
-    SceneObject goGamePanelParent, tranPlayer;      // the lawn, and the turtle on it
+    SceneObject goGamePanelParent;      // the lawn
+    SceneObject tranPlayer;             // the turtle
     SceneObject splash;                 // the puddle that she has stepped in
-    SceneObject[] mapItems, goWinLights;            // the things on each lawn; a salad for each lawn that is won
+    SceneObject[] mapItems;         // the things on each lawn
+    SceneObject[] goWinLights;      // a salad for each lawn that is won
     ClickButton[] butMoves;
     GameBoard fields;
 

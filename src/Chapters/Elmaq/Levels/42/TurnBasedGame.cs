@@ -7,7 +7,9 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, BackSeconds = .6, StirAfter = .8;
 
     SceneObject tranPlayer, goCursor, goPlayerCanMove;
-    SceneObject[] enemyItems, seen, ways;   // the hedgehogs; the light of each field that they can see; the four arrows around her
+    SceneObject[] enemyItems;       // the hedgehogs
+    SceneObject[] seen;             // the light of each field that the hedgehogs can see
+    SceneObject[] ways;             // the four arrows around the turtle
     Anim[] aniDoor;
     GameBoard fields;
     ClickButton[] butMove; ClickButton butSelect, butCancel, butTip, butGarden;

@@ -4,7 +4,8 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
     const double MoveSeconds = .5;
 
     ClickButton butRotateL, butRotateR, butMove;
-    SceneObject tararger, torch;        // the mouse, and the flashlight
+    SceneObject tararger;       // the mouse
+    SceneObject torch;
     SceneObject[] cheeses;
     GameBoard points;
 

@@ -10,7 +10,8 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
     const double GiveUpSeconds = .7;
     static readonly Vector2 fingers = new(0, 120);     // from the wire's end
 
-    ClickButton[] btns; ClickButton btn_Hand;           // the cards, the bell
+    ClickButton[] btns;         // the cards
+    ClickButton btn_Hand;       // the bell
     SceneObject handTrans, deck, passGameTarget, aiHeap, anim_Last;     // handTrans is the glove; anim_Last makes the bell shine when the player may ring it
     SceneObject playerAnim, aiAnim;     // a light round the head of the one whose turn it is
 

@@ -83,7 +83,8 @@ sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm tha
 
     const int Swapped = 3;              // the wood plaque hangs on the third hook, and the metal plaque on the fifth
 
-    ClickButton OpenBtn0, OpenBtn1;     // the whole arm; its right end, until one plaque hangs
+    ClickButton OpenBtn0;       // the whole arm
+    ClickButton OpenBtn1;       // the arm's right end, until one plaque hangs
     SceneObject[] ends;                 // of the arm, with the hooks of the metal plaque and of the wood plaque
     Anim anim0, anim1, aniTurn, aniHalf, aniSoot;
 

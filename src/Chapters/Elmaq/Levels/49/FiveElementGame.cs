@@ -5,7 +5,9 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
     const double LookSeconds = .5;      // how long the right lamps burn before the disc turns
 
     ClickButton[] baseButtons;
-    SceneObject[] fiveElements, discs, rounds;  // the light of each lamp; the faces of the disc; a light for each face that is done
+    SceneObject[] fiveElements;     // the light of each lamp
+    SceneObject[] discs;            // the faces of the disc
+    SceneObject[] rounds;           // a light for each face that is done
     Anim aniTurn;
 
     protected override void Init()

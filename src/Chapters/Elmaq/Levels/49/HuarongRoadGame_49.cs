@@ -8,7 +8,8 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
 {
     const double MoveSeconds = .26;
 
-    ClickButton[] baseButtons; ClickButton tipsBtn;     // the disc, then the tiles
+    ClickButton[] baseButtons;      // the disc, then the tiles
+    ClickButton tipsBtn;
     Anim[] lons;                                        // the gates, in the order of their signs
     GameBoard cells;
     SceneObject disc;

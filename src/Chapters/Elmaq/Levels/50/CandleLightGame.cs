@@ -7,7 +7,8 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
     const double FlySeconds = .3, BurnSeconds = .3;
     static readonly Vector2 flame = new(0, 46);     // from a wick to the foot of the lighter that lights it
 
-    ClickButton[] clickBtns; SceneObject[] laZhuLiang;      // the candles, their flames
+    ClickButton[] clickBtns;        // the candles
+    SceneObject[] laZhuLiang;       // the flame of each candle
     SceneObject dahuoji;                // the lighter, out of its holder
     Anim[] yan;                         // the smoke of each candle as it goes out
 

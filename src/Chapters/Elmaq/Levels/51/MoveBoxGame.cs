@@ -8,7 +8,8 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     const float Darkness = .72f;
     static readonly Vector2 peeping = new(-40, -16);    // where the shadow peeps out behind the dormouse when both begin
 
-    ClickButton[] playerBtn, playerObj;                 // up, right, down, left; the dormouse
+    ClickButton[] playerBtn;    // up, right, down, left
+    ClickButton[] playerObj;    // the dormouse
     SceneObject[] blackPlayerObj, dirObj; SceneObject[][] boxObj, number;       // dirObj: the arrows on the buttons
     SceneObject night;                                  // falls when the last lamp goes out
     GameBoard cells;

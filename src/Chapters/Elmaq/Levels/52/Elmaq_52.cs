@@ -11,7 +11,8 @@ sealed class Elmaq_52 : RoomPart            // the cell
         Row(Wire), Row(Spoon), Row(Matches), Row(Key), Row(Archive, info: "item4Show"),
         Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(HintPaper, window: "tool_0"), Row(HotPaper, info: "item7Show"));
 
-    Anim anim2, anim3;                      // the grille goes up; the hatch springs open
+    Anim anim2;     // the grille goes up
+    Anim anim3;     // the hatch springs open
 
     protected override void Init()
     {
