@@ -148,7 +148,7 @@ public sealed partial class LevelChecks
             if (opened.Row.Length == 0) Say(part, "answer", "nothing happens when the lock opens. Write Win(lock, …), or Solved(…) in the view behind it.");
         }
         foreach (var game in part.Puzzles.OfType<PuzzleGame>())
-            if (game.FaultInSolution is { } fault) Say(part, game.GetType().Name, $"{game.GetType().Name}: {fault}. Its start or its rules have changed.");
+            if (game.Fault is { } fault) Say(part, game.GetType().Name, $"{game.GetType().Name}: {fault}.");
         foreach (string key in part.Puzzles.SelectMany(puzzle => puzzle.Clues))
             if (!Gives(key)) Say(part, $"\"{key}\"", $"nothing gives the player the clue {key}. Write Clue(\"{key}\") where the player sees it.");
     }

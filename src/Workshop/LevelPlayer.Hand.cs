@@ -23,7 +23,7 @@ public sealed partial class LevelPlayer
                 Press(opener, until: () => CanPress(target)); // the target is visible only for a moment
                 while (!CanPress(target) && Top.OpenerOf(target) is { } below && below != opener) Press(opener = below); // one cover was under another
             }
-            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} can't be pressed, and nothing in {Top.id} reveals it{ForgottenLock()}");
+            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} can't be pressed, and nothing in {Top.id} reveals it{Forgotten()}");
         }
         Press(target, manner);
     }

@@ -322,10 +322,12 @@ public sealed partial class LevelPlayer : IDisposable
         return step.actions.Count == 1 ? "" : $". If several rows do parts of it, write Finish({index}, actions: 1) in the first, and so on, and Finish({index}) in the last";
     }
 
-    /// <summary>Names a lock that no step covers. If a step only shows a clue and could mean several locks, it finishes at the first look.</summary>
-    static string ForgottenLock() =>
+    /// <summary>Names a lock or a game that no step covers. If a step only shows a clue and could mean several locks, it finishes at the first look.</summary>
+    static string Forgotten() =>
         Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !Top.WalkthroughSteps.Exists(step => shut.Row.Flattened().Any(effect => Top.Walk.Advances(effect, step)))) is { } shut
-            ? $"; no step covers the lock that opens at {string.Join(' ', shut.Answer)}. Write Finish(i) in its row, for the i-th step of {Top.id}, counted from 0" : "";
+            ? $"; no step covers the lock that opens at {string.Join(' ', shut.Answer)}. Write Finish(i) in its row, for the i-th step of {Top.id}, counted from 0"
+            : Views.Parts.FirstOrDefault(part => part.WalkthroughSteps.Count == 0 && part.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Row.Length > 0)) is { } left
+            ? $". No step solves {left.id}. If the player must, write Step(\"{left.id}\", Pass)" : "";
 
     static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";
 

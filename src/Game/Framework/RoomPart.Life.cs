@@ -55,7 +55,7 @@ public abstract partial class RoomPart
     {
         if (!gameFields.TryGetValue(game.GetType(), out var fields))
         {
-            if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}. Without it, the game gets no groups of the drawing.");
+            if (new Binding(game.GetType()).IsNeeded) throw new Art.ArtException(Panel.File, 1, $"{GetType().Name}, the class of this view, needs a field of the type {game.GetType().Name}. Without it, the game gets no groups of the drawing.");
             return;
         }
         fields.Fill(game, Panel);

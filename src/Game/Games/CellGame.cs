@@ -18,7 +18,11 @@ public abstract class CellGame<TMove>(RoomPart part, Cells<TMove> cells) : Puzzl
     protected float CellSize => board.CellSize;
 
     /// <param name="sound">Plays when a piece moves.</param>
-    private protected void Lay(SceneObject[] pieces, string sound) => (this.pieces, board, this.sound) = (pieces, new(pieces[0], cells.Columns, cells.Rows), sound);
+    private protected void Lay(SceneObject[] pieces, string sound)
+    {
+        Count(pieces, Start.Count);
+        (this.pieces, board, this.sound) = (pieces, new(pieces[0], cells.Columns, cells.Rows), sound);
+    }
 
     /// <summary>The middle of a cell.</summary>
     protected Vector2 PlaceOf(int cell) => board[cell];

@@ -61,7 +61,7 @@ public abstract class Cells<TMove> : Rules<Numbers, TMove>
         if (goal == "") return false;
         int[]? board = null;
         for (int cell = 0; cell < goal.Length; cell++)
-            if (goal[cell] == Any ? (board ??= Board(state))[cell] < 0 : char.IsLetter(goal[cell]) && (board ??= Board(state))[cell] != Letters.IndexOf(goal[cell])) return false;
+            if ((goal[cell] == Any || char.IsLetter(goal[cell])) && ((board ??= Board(state))[cell] is var piece && piece < 0 || goal[cell] != Any && goal[cell] != Letters[piece])) return false;
         return true;
     }
 

@@ -28,7 +28,7 @@ public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links 
     public override bool Solved(Numbers state)
     {
         int beside = onlyDifferences ? state[0] - goal[0] : 0;
-        return !state.Where((value, i) => (value - goal[i] - beside + 2 * steps) % steps != 0).Any();
+        return !state.Where((value, i) => onlyDifferences ? (value - goal[i] - beside + 2 * steps) % steps != 0 : value != goal[i]).Any();
     }
 
     public override IEnumerable<Numbers> Goals => [new(goal)];

@@ -280,7 +280,26 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>True if the board isn't solved and no move is left.</summary>
     protected bool IsStuck => !Rules.Solved(Now) && !Rules.Moves(Now).Any();
 
-    public override string? FaultInSolution => Solution == null ? null : Search.FaultIn(Solution, Rules, Start);
+    public override string? Fault
+    {
+        get
+        {
+            try
+            {
+                if (Rules.Solved(Start)) return "it is solved from the start. ./check LEVEL --games proposes other starts";
+                if (Solution != null) return Search.FaultIn(Solution, Rules, Start) is { } fault ? $"{fault}. Its start or its rules have changed" : null;
+                return Rules.Solved(Moves.Aggregate(Start, Rules.Apply)) || IsToy ? null : "no moves lead from its start to its goal. If each piece is in both, and only once, write the goal as the start: ./check LEVEL --games then proposes other starts";
+            }
+            catch (TimeoutException e)
+            {
+                return e.Message;
+            }
+            catch (Exception e) when (e is IndexOutOfRangeException or ArgumentOutOfRangeException)
+            {
+                return "its goal or another list in its rules is too short, or names a piece or a place that doesn't exist. Both are counted from 0";
+            }
+        }
+    }
 
     public override string? MeasureSolution()
     {

@@ -149,6 +149,12 @@ public abstract class PuzzleGame : GameBase, ILife
         }
     }
 
+    /// <exception cref="Art.ArtException">The drawing has more pieces than the rules, or fewer.</exception>
+    private protected void Count(IReadOnlyList<SceneObject> drawn, int inRules)
+    {
+        if (drawn.Count != inRules) throw new Art.ArtException(Part.Panel.File, 1, $"{GetType().Name} has {inRules} pieces in its rules, but {drawn.Count} in the drawing: {string.Join(' ', drawn.Select(piece => piece.Name))}.");
+    }
+
     /// <summary>Swings the restart button and lets it grow for a moment, because no move is left.</summary>
     protected void Beckon()
     {
@@ -157,8 +163,8 @@ public abstract class PuzzleGame : GameBase, ILife
         Tween.Start(button, BeckonSeconds, () => t => (button.Rotation, button.Scale) = (24 * (1 - t) * MathF.Sin(t * 6 * MathF.PI), new(1 + .4f * MathF.Sin(t * MathF.PI))));
     }
 
-    /// <summary>For developers: what is wrong with the solution that the game stores, or null.</summary>
-    public virtual string? FaultInSolution => null;
+    /// <summary>For developers: why the game can't be won, or null if it can.</summary>
+    public virtual string? Fault => null;
 
     /// <summary>For developers: the length of the solution, see <see cref="Search.Length"/>. Null if the game has no rules that can be searched. A random start is dealt anew, always the same one.</summary>
     public virtual string? MeasureSolution() => null;

@@ -18,7 +18,7 @@ public static class Search
         {
             if (board.IsSolved) return board.MovesHere();
             if (isBrief && boards.Count > MostSoon) return null;
-            if (boards.Count > Most) throw new InvalidOperationException($"{rules.GetType().Name} isn't solved after {Most} boards. Give the game its Solution.");
+            if (boards.Count > Most) throw new TimeoutException($"{rules.GetType().Name} isn't solved after {Most} boards. Give the game its Solution");
         }
         return null;
     }

@@ -16,6 +16,7 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     /// <param name="arrows">One for each move: every row to the right and to the left, then every column down and up. If rows shift only one way, there is one for each row and column. Without arrows, the player pulls the pieces.</param>
     protected void Shift(ClickButton[] pieces, string sound, params ClickButton[] arrows)
     {
+        Count(pieces, Start.Count);
         (this.pieces, board, this.sound, this.arrows) = (pieces, new(pieces[0], rows.Columns, pieces.Length / rows.Columns), sound, arrows);
         arrows.WhenPressed(Act);
         if (arrows.Length > 0) return;

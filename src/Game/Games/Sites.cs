@@ -22,7 +22,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     public override Numbers Start { get; } = new([.. start]);
 
     /// <summary>The number of pieces. The rest of the state, such as which gates are open, comes after them.</summary>
-    protected int Pieces => start.Length;
+    protected internal int Pieces => start.Length;
 
     /// <summary>True if a piece can go from a site to its neighbour now. Override this for gates.</summary>
     protected virtual bool IsOpen(Numbers state, int piece, int from, int to) => true;

@@ -19,6 +19,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     /// <param name="lands">False if the sound plays when a piece leaves.</param>
     protected Rails Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null, double? seconds = null, bool lands = true)
     {
+        Count(pieces, ((Sites)Rules).Pieces);
         (this.sound, this.lands) = (sound, lands);
         board?.clickSnd = "none"; // the piece makes the sound
         if (!lands && board == null)

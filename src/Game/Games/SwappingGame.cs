@@ -19,6 +19,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <param name="lands">False if the sound plays when the swap begins.</param>
     protected Exchange Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, Vector2[]? places = null, double seconds = .4, int free = 0, bool lands = true)
     {
+        Count(pieces, Start.Count);
         (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
         return hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Lifts = lift, Lands = lands, Choice = { Changed = Mark }, Refused = Explain };

@@ -75,21 +75,21 @@ public class BrokenLevelTests : GameTests
             else if (Breaks("item left over")) On(OpenBtn0, Do<Test_01>(0));
             else if (Breaks("opens too late")) On(OpenBtn0, Needs(Gem), Close(), Open<Test_01>(), Do<Test_01>(0));
             else On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
-            if (Breaks("toy without a number") || Breaks("solution outdated")) Host(toy = new(this) { IsToy = true });
+            if (broken.StartsWith("toy")) Host(toy = new(this) { IsToy = !Breaks("toy with a jar twice") });
             if (!Breaks("nothing, with a toy")) return;
             Host(2, toy = new(this) { IsToy = true });
             Host(3, game = new(this), Enable(OpenBtn0));
         }
     }
 
-    sealed class Jars(RoomPart part) : SwappingGame(part, new Slots([1, 0], goal: [0, 1]))
+    sealed class Jars(RoomPart part) : SwappingGame(part, new Slots(Breaks("toy solved at first") ? [0, 1] : Breaks("toy with a jar twice") ? [1, 1] : [1, 0], goal: Breaks("toy with a short goal") ? [0] : [0, 1]))
     {
         ClickButton[] jars;
 
         protected override void Init()
         {
             Swap(jars, "Click");
-            if (Breaks("solution outdated")) Solution = [];
+            if (Breaks("toy with an old solution")) Solution = [];
         }
     }
 
@@ -146,7 +146,11 @@ public class BrokenLevelTests : GameTests
     [TestCase("opens too late", "Open<Test_01>() opens nothing after a Close()")]
     [TestCase("saved late", "item 1 is needed, but the player doesn't have it")]
     [TestCase("toy without a number", "01_2 Jars was solved, but must be solved again when the player returns to the level. Give its row a number")]
-    [TestCase("solution outdated", "Jars: its Solution doesn't solve it")]
+    [TestCase("toy with an old solution", "Jars: its Solution doesn't solve it")]
+    [TestCase("toy with a short goal", "Jars: its goal or another list in its rules is too short")]
+    [TestCase("toy solved at first", "Jars: it is solved from the start")]
+    [TestCase("toy with a jar twice", "Jars: no moves lead from its start to its goal")]
+    [TestCase("toy without a jar", "Jars has 2 pieces in its rules, but 1 in the drawing: jars0")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("routine fails", "the gem rolls away")]
     [TestCase("exit open", "the exit is open from the start")]
@@ -170,7 +174,7 @@ public class BrokenLevelTests : GameTests
         Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + "<g id='light'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob + lid),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
-            ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/><g id='jars1' x='400' y='600' hit='-60 -60 120 120'/><g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
+            ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/>" + (Breaks("toy without a jar") ? "" : "<g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>") + "<g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         if (Breaks("step of no one")) File.WriteAllText(Path.Combine(Views.Drawings.Folder, "Test_01.cs"), "class Test_01\n{\n    void CountRun() { } // Run(row)\n}\n"); // neither of them does a step
