@@ -114,6 +114,8 @@ public sealed partial class LevelChecks
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view, so it would come back after the player has found it. Move like, before or after to a group around it.");
             else if (PlaceLike(thing) is { } place)
                 faults.Add($"{part.Panel.File}: '{thing.Name}' follows the button {place.Name}, which is disabled after its use, but never hidden. Follow the picture of the empty place instead, and hide that picture in the row of the Use.");
+            else if (thing.IsThere && OriginalOf(thing) is { IsThere: true, IsFadedIn: true } original)
+                faults.Add($"{part.Panel.File}: like=\"{thing.Says("like")}\" shows '{original.Name}' from the start, although a clip fades it in. Add after=\"…\" with the name of that clip.");
             else if (thing is GetStarsButtonV2 { Visible: true, CanClick: true } && part.AllEffects.Any(effect => effect.Shows.Contains(thing) || effect.Enables.Contains(thing)))
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' can be taken before a row shows it. Write Start(Disable({thing.Name})) in {part}.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
@@ -124,10 +126,13 @@ public sealed partial class LevelChecks
                 faults.Add($"{part.Panel.File}: the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, which is hard to press. Make it at least {least}x{least}.");
     }
 
+    /// <summary>The object that this one follows, or null.</summary>
+    SceneObject? OriginalOf(SceneObject thing) => thing.Says("like")?.Split('.') is [var view, var name] ? parts.Find(part => part.id == view)?.Panel.Find(name) : null;
+
     /// <summary>The place for an item that this object follows, if no row ever hides that place. Otherwise null.</summary>
     BaseButton? PlaceLike(SceneObject thing) =>
-        thing.Says("like")?.Split('.') is [var view, var name] && parts.Find(part => part.id == view) is { } other && other.Panel.Find(name) is BaseButton and not GetStarsButtonV2 and var place
-        && other.Presses.Exists(press => press.Button == place && press.Row.OfType<Effects.Needs>().Any())
+        OriginalOf(thing) is BaseButton and not GetStarsButtonV2 and var place
+        && parts.Exists(part => part.Presses.Exists(press => press.Button == place && press.Row.OfType<Effects.Needs>().Any()))
         && !all.Exists(effect => (effect is Effects.Only or Effects.Toggle ? effect.Changes : effect.Hides).Any(gone => Holds(gone, place))) ? place : null;
 
     static bool Holds(SceneObject thing, SceneObject? inside) => inside != null && (inside == thing || Holds(thing, inside.Parent));

@@ -78,6 +78,16 @@ public class SceneObject : ILife
     /// <summary>True for a page that takes turns with others. While another page is open, views from afar still show what is written on this one.</summary>
     public bool IsPage { get; set; }
 
+    /// <summary>True if a clip fades it in. At the start it is there, but invisible.</summary>
+    public bool IsFadedIn
+    {
+        get
+        {
+            for (var node = Node; node != null; node = node.Parent) if (node.Track?.FadesIn == true) return true;
+            return false;
+        }
+    }
+
     /// <summary>True if the drawing copies this object from another one. The game must not switch it then.</summary>
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
 

@@ -151,6 +151,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("toy solved at first", "Jars: it is solved from the start")]
     [TestCase("toy with a jar twice", "Jars: no moves lead from its start to its goal")]
     [TestCase("toy without a jar", "Jars has 2 pieces in its rules, but 1 in the drawing: jars0")]
+    [TestCase("shown too early", "like=\"01_1.glow\" shows 'glow' from the start, although a clip fades it in")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("routine fails", "the gem rolls away")]
     [TestCase("exit open", "the exit is open from the start")]
@@ -171,9 +172,9 @@ public class BrokenLevelTests : GameTests
         string lid = Breaks("item half covered") ? "<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='Click'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>" : "";
         string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + (Breaks("ways swapped") && k < 2 ? 1 - k : k) * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + "<g id='light'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
+        Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + (Breaks("shown too early") ? "<g like='01_1.glow'/>" : "") + "<g id='light'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob + lid),
-            ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
+            ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g id='glow' fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/>" + (Breaks("toy without a jar") ? "" : "<g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>") + "<g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
