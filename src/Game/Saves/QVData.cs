@@ -150,13 +150,13 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         if (needShow) GameManager.instance?.updateTipNum();
     }
 
-    /// <summary>Pays for a hint (1) or for skipping a game (3).</summary>
+    /// <summary>Pays for a hint (1) or for skipping a game (<see cref="SkipDialog.Price"/>).</summary>
     public void useTip(int num, TipAction? action, string stepname, int tipType)
     {
         if (HintsAreFree) return;
         string info = action == null ? "" : $"{action.tipRoomName}#{action.tipIndex}#{stepname}";
         JsonDataRecode.instance.AddUseHint(num);
-        JsonLevelManagerEvent.instance.useHint(action?.tipStepArrayIndex ?? 0, num == 3, info, num);
+        JsonLevelManagerEvent.instance.useHint(action?.tipStepArrayIndex ?? 0, num == SkipDialog.Price, info, num);
         saveTipsNum(Math.Max(0, TipNum - num));
     }
 

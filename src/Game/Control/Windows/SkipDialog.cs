@@ -1,15 +1,15 @@
 namespace Latchlight;
 
-/// <summary>Offers to solve a mini-game for three hints.</summary>
+/// <summary>Offers to solve a mini-game for some hints.</summary>
 public sealed class SkipDialog : Window
 {
-    public const int Price = 3;
+    public const int Price = 3; // in hints
 
     readonly GameManager game;
     readonly InterfaceButton yes = null!, no = null!;
     IDisposable? gate;
 
-    public SkipDialog(GameManager game) : base(game, "skip", ("have", ""))
+    public SkipDialog(GameManager game) : base(game, "skip", ("price", Price), ("text", string.Format(QVLocalization.instance.Phrase("Skip/Text"), Price)), ("have", ""))
     {
         this.game = game;
         yes.onClick = () =>
