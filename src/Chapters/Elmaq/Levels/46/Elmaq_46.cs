@@ -75,6 +75,7 @@ sealed class Elmaq_46_1 : RoomPart      // the control desk
 sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after the login; the last one sends out the robot
 {
     const int LifePage = 0, AerialPage = 3, RobotPage = 4;
+    const int CodeRight = 7, AtAerial = 8, DogHeard = 9, AtDog = 10;      // steps of this view
     const int LogIn = 0, MendAerial = 1, FetchDog = 2;     // steps of the walkthrough
     static readonly int[] idSigns = [11, 5, 12, 3], idDigits = [4, 6, 5, 3, 1];     // the signs on the card, and the digits that the calculator gives for them
 
@@ -99,7 +100,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
 
     public bool IsLoggedIn => Did(1);
 
-    bool IsRobotOut => Did(8) && !Did(10);
+    bool IsRobotOut => Did(AtAerial) && !Did(AtDog);
 
     protected override void Init()
     {
@@ -117,7 +118,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
         foreach (var (i, button) in selectbtn.Index())
         {
             button.clickSnd = "none";
-            On(button, Sound("kdb_46_pingmuanniu"), Do(2, i), If(() => !Did(7), Finish(MendAerial, actions: i == RobotPage ? 1 : 0)));
+            On(button, Sound("kdb_46_pingmuanniu"), Do(2, i), If(() => !Did(CodeRight), Finish(MendAerial, actions: i == RobotPage ? 1 : 0)));
         }
         Step(2, chosen =>
         {
@@ -128,17 +129,17 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
         On(kaimenBtn, Sound("kdb_46_pingmukaimen"), If(() => !Other<Elmaq_46>().IsCupboardOpen, Finish(LogIn)).Else(If(() => !Other<Elmaq_46_5>().IsEmpty, Finish(LogIn, actions: 2))),
             Open<Elmaq_46>(), Do<Elmaq_46>(CupboardOpen));
 
-        Win(7, code, Finish(MendAerial, actions: 2), Set(Draw), Ready(game2));
-        Host(8, game2, Finish(MendAerial), Do(2, AerialPage), Set(Draw), Do<Elmaq_46_6>(RobotOut), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(AerialMended));
-        On(huichangBtn, Sound("dog.bark"), Do(9));
-        Step(9, Finish(FetchDog, actions: 1), Set(Draw), Ready(game3));
-        Host(10, game3, Finish(FetchDog), Set(Draw), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(DogFetched));
+        Win(CodeRight, code, Finish(MendAerial, actions: 2), Set(Draw), Ready(game2));
+        Host(AtAerial, game2, Finish(MendAerial), Do(2, AerialPage), Set(Draw), Do<Elmaq_46_6>(RobotOut), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(AerialMended));
+        On(huichangBtn, Sound("dog.bark"), Do(DogHeard));
+        Step(DogHeard, Finish(FetchDog, actions: 1), Set(Draw), Ready(game3));
+        Host(AtDog, game3, Finish(FetchDog), Set(Draw), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(DogFetched));
     }
 
     /// <summary>Shows one of the pages, or the ship's back while the player plans a way.</summary>
     void Draw()
     {
-        bool isPlanning = Did(7) && !Did(8) || Did(9) && !Did(10);
+        bool isPlanning = Did(CodeRight) && !Did(AtAerial) || Did(DogHeard) && !Did(AtDog);
         maze.Visible = isPlanning;
         selectBtns.Visible = IsLoggedIn && !isPlanning;
         pages.Only(isPlanning ? -1 : page);
@@ -146,8 +147,8 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
         foreach (var (i, button) in selectbtn.Index()) button.CanClick = i != page;
         lifeSign.Volume = page == LifePage && !isPlanning ? .3 : 0;
         loginSuccessAnim.Visible = page < 0;
-        selectbtn[RobotPage].Visible = !Did(7);
-        huichangBtn.Visible = page == AerialPage && IsRobotOut && !Did(9);
+        selectbtn[RobotPage].Visible = !Did(CodeRight);
+        huichangBtn.Visible = page == AerialPage && IsRobotOut && !Did(DogHeard);
         checkInfoBtn.Visible = jianceBigAnim.Visible = page == 1 && !isPlanning;
         jianceBigAnim.Pose(0);
     }
