@@ -32,7 +32,7 @@ public static partial class Painters
     }, CancellationToken.None, TaskCreationOptions.None, isUrgent ? TaskScheduler.Default : most);
 
     /// <summary>Frees the memory that painters work with. Call this when there is nothing to paint for a while.</summary>
-    public static void Rest() => Scratch<float>.LetGo();
+    public static void Rest() => Scratch<float>.Free();
 
     // From now on, a thread of the shared pool lets more urgent ones go first.
     static void StepBack()

@@ -15,7 +15,7 @@ static class Scratch<T>
     public static void Return(T[] array) => pool.Return(array);
 
     /// <summary>Frees all arrays, when there is nothing left to paint.</summary>
-    public static void LetGo() => pool = New();
+    public static void Free() => pool = New();
 
     static ArrayPool<T> New() => ArrayPool<T>.Create(Longest, Spare);
 }

@@ -61,7 +61,7 @@ public sealed class Ahead
         if (!isSeen) count++;
         work[panel] = panel.PaintAhead(scale, IsWaited).ContinueWith(painting =>
         {
-            if (!isSeen) panel.LetGo();
+            if (!isSeen) panel.Free();
             done();
             painting.GetAwaiter().GetResult();
         }, TaskContinuationOptions.ExecuteSynchronously);

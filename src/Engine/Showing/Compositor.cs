@@ -87,7 +87,7 @@ public sealed class Compositor(Screen screen)
         foreach (var gone in before.Values)
         {
             patches.Add(gone.Bounds);
-            if (gone.Pane is Panel panel) panel.LetGo();
+            if (gone.Pane is Panel panel) panel.Free();
         }
     }
 }

@@ -253,7 +253,7 @@ public sealed class Panel : Pane
     }
 
     /// <summary>Frees memory while the panel isn't visible. Its finished picture stays.</summary>
-    internal void LetGo() => stage?.LetGo();
+    internal void Free() => stage?.Free();
 
     /// <summary>Passes the state of every object to the stage.</summary>
     Stage Pose(float scale)

@@ -52,7 +52,7 @@ public abstract partial class RoomPart
     /// <summary>Leaves only a shadow of the item in the bar. For a key that stays in the last door, but belongs to the player until the level ends.</summary>
     protected static Effect Lend(int item) => Call(() =>
     {
-        Inventory.instance.LetGo();
+        Inventory.instance.PutAway();
         Inventory.instance.GetItemById(item)?.ShowLent(true);
     });
 

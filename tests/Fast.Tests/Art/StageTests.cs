@@ -210,7 +210,7 @@ public class StageTests
         var back = FirstPicture(view);
         Assert.That(back.IsAlive);
 
-        stage.LetGo();
+        stage.Free();
         GC.Collect();
         Assert.That(stage.Refresh(), Is.Empty);
         Assert.That(back.IsAlive, Is.False);

@@ -226,7 +226,7 @@ public sealed partial class Inventory
     public Vector2 KeepName() => itemInfoShow.Keep();
 
     /// <summary>Puts the chosen item away.</summary>
-    public void LetGo()
+    public void PutAway()
     {
         itemInfoShow.hide();
         unSelect();

@@ -15,7 +15,7 @@ public sealed class Exchange
     readonly Action<int, int> swap;
     readonly int loose;
     readonly Func<int, int, bool> fits;
-    bool endsChoice; // true if a tap on the held piece ends the choice
+    bool endsChoice; // true if a tap on the chosen piece ends the choice
 
     /// <param name="placeOf">Where a piece belongs now.</param>
     /// <param name="may">True if the player may touch the pieces now.</param>
@@ -28,7 +28,7 @@ public sealed class Exchange
         this.fits = fits ?? ((_, _) => true);
         pieces[0].Panel.Left += () =>
         {
-            if (Held >= 0) PutBack();
+            if (Chosen >= 0) PutBack();
         };
         foreach (var (i, piece) in pieces.Index())
         {
@@ -56,32 +56,32 @@ public sealed class Exchange
     /// <summary>Called with the chosen piece and the tapped one if the two may not swap.</summary>
     public Action<int, int>? Refused { get; init; }
 
-    int Held => Choice.Piece;
+    int Chosen => Choice.Piece;
 
     void Touch(int piece, Touch hand)
     {
-        if (Held < 0 && piece >= loose)
+        if (Chosen < 0 && piece >= loose)
         {
             hand.Lose(); // nothing lies there, and no piece is chosen to go there
             return;
         }
-        if (Held >= 0 && Held != piece)
+        if (Chosen >= 0 && Chosen != piece)
         {
-            if (piece >= loose && fits(Held, piece))
+            if (piece >= loose && fits(Chosen, piece))
             {
                 hand.Lose();
                 if (Lands) AudioManager.instance.PlayClick();
                 Swap(piece);
                 return;
             }
-            if (fits(Held, piece) || Choice.Misfit != Misfit.IsChosen) return; // wait until the player taps or pulls the piece
+            if (fits(Chosen, piece) || Choice.Misfit != Misfit.IsChosen) return; // wait until the player taps or pulls the piece
         }
         Choose(piece);
     }
 
     void Choose(int piece)
     {
-        if (Held != piece) PutBack();
+        if (Chosen != piece) PutBack();
         AudioManager.instance.PlayClick();
         endsChoice = Choice.EndsAt(piece);
         Choice.Set(piece);
@@ -91,7 +91,7 @@ public sealed class Exchange
     void Pull(int piece, Touch hand)
     {
         if (hand.IsTap) return;
-        if (Held != piece) Choose(piece);
+        if (Chosen != piece) Choose(piece);
         pieces[piece].StopTweens();
         pieces[piece].Position = hand.Target;
     }
@@ -99,16 +99,16 @@ public sealed class Exchange
     /// <summary>Swaps the tapped piece with the chosen one, or leaves it chosen for the next tap.</summary>
     void Tap(int piece)
     {
-        if (Held >= 0 && Held != piece)
+        if (Chosen >= 0 && Chosen != piece)
         {
-            if (fits(Held, piece))
+            if (fits(Chosen, piece))
             {
                 Swap(piece);
                 return;
             }
             AudioManager.instance.PlayNewSound("ui.no");
             pieces[piece].Shake();
-            Refused?.Invoke(Held, piece);
+            Refused?.Invoke(Chosen, piece);
             if (Choice.Misfit == Misfit.EndsChoice) PutBack();
         }
         else if (endsChoice) PutBack();
@@ -116,10 +116,10 @@ public sealed class Exchange
 
     void Drop(int piece)
     {
-        if (Held != piece) return;
-        float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Held].Position);
-        int nearest = Enumerable.Range(0, pieces.Length).Where(other => other == Held || fits(Held, other) || IsFixed(other)).MinBy(FarFrom);
-        if (nearest != Held && !IsFixed(nearest) && FarFrom(nearest) < Reach && may()) Swap(nearest);
+        if (Chosen != piece) return;
+        float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Chosen].Position);
+        int nearest = Enumerable.Range(0, pieces.Length).Where(other => other == Chosen || fits(Chosen, other) || IsFixed(other)).MinBy(FarFrom);
+        if (nearest != Chosen && !IsFixed(nearest) && FarFrom(nearest) < Reach && may()) Swap(nearest);
         else PutBack(ReturnSeconds);
     }
 
@@ -131,13 +131,13 @@ public sealed class Exchange
 
     void PutBack(double seconds)
     {
-        if (Held >= 0) Lift(Held, false, seconds);
+        if (Chosen >= 0) Lift(Chosen, false, seconds);
         Choice.Clear();
     }
 
     void Swap(int other)
     {
-        int first = Held;
+        int first = Chosen;
         Choice.Clear();
         swap(first, other);
     }

@@ -126,7 +126,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
             if (knowsBadge) return;
             knowsBadge = true;
             Bar.onChosen = null;
-            Bar.LetGo();
+            Bar.PutAway();
             Game.dialogNew?.hide();
             Point();
         }
