@@ -9,7 +9,7 @@ public abstract partial class RoomPart
     protected static Effect Disable(params BaseButton[] buttons) => new Effects.Disable(buttons);
     protected static Effect Set(Action look) => new Effects.Set(look);
 
-    protected static Effect Play(Anim clip, params Effect[] then) => new Effects.PlayClip(clip) { Then = then };
+    protected static Effect Play(Anim clip, params Effect[] then) => new Effects.PlayClip(clip) { Then = then.OnceRead() };
 
     /// <summary>A longer story, told in pictures. A tap skips to the next one.</summary>
     /// <param name="pictures">Where each picture begins in the clip, from 0 to 1.</param>

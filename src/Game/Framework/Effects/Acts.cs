@@ -10,6 +10,9 @@ public sealed record Take(ItemPiece Piece, SceneObject? From, SceneObject? Pictu
     /// <summary>The piece's row in the level's item table. Saved games know it by that. -1 if there is no such piece.</summary>
     public int Row { get; } = ToolData.instance.RowOf(Piece);
 
+    /// <summary>True if a tap on the item in the bar opens a clue.</summary>
+    internal bool ShowsClue => Row >= 0 && ToolData.instance.curToolArr[Row].showInfo is var info && info != "" && !ToolItem.IsDetail(info);
+
     protected override void Happen(RoomPart part)
     {
         Keep(part);

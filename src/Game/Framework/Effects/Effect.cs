@@ -59,9 +59,15 @@ public static class EffectRows
     /// <summary>How long the player can look at a change before more follows.</summary>
     internal const double LookSeconds = .7;
 
+    /// <summary>How long the player can read a clue that a clip has brought out, before it flies into the bar.</summary>
+    const double ReadSeconds = 1.6;
+
     /// <summary>Adds effects to the end of a row: after its last movement or, if nothing moves, after a moment to look.</summary>
     /// <param name="wasSeen">The player has just seen what led to the row. The moment to look is then needed only if the row itself changes something.</param>
     internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is StateChange) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
+
+    /// <summary>If a clip brings out a clue, and the view closes after it, lets the player read the clue before both go. A player who leaves needn't wait.</summary>
+    internal static Effect[] OnceRead(this Effect[] row) => row.OfType<Effects.Take>().Any(take => take.ShowsClue) && row.Any(effect => effect is Effects.Close) ? [new Effects.After(ReadSeconds) { Then = row }] : row;
 
     static Effect[] AfterLast(Effect[] row, Effect[] end)
     {

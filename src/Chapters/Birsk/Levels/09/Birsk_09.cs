@@ -119,5 +119,5 @@ sealed class Birsk_09_tool_0 : RoomPart     // a heart with nine pegs, and a thr
 
     protected override void Init() =>
         Win(new PatternLock(this, button, effect, passBool, thread, passGame, clue: "Birsk_09_GameInfo3").Knot(knot),
-            UseUp(PegBoard), Clue("Birsk_09_GameInfo0"), Sound("box.open"), Play(animator, After(1, Take(Strip, strip), Close())));
+            UseUp(PegBoard), Clue("Birsk_09_GameInfo0"), Sound("box.open"), Play(animator, Take(Strip, strip), Close()));
 }

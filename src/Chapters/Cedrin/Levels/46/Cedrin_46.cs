@@ -163,5 +163,5 @@ sealed class Cedrin_46_tool_0 : RoomPart    // the witch's letter
     ClickButton OpenBtn0; SceneObject sheet; Anim anim0, aniSealed;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Opener, UseUp(Letter), Clue("Cedrin_46_GameShow"), Sound("paper.put"), Sound("scroll", 1.3), Play(anim0, After(1.6, Take(OpenLetter, sheet), Close()))).Else(Refuse(), Sound("page"), Replay(aniSealed));
+        Use(0, OpenBtn0, Opener, UseUp(Letter), Clue("Cedrin_46_GameShow"), Sound("paper.put"), Sound("scroll", 1.3), Play(anim0, Take(OpenLetter, sheet), Close())).Else(Refuse(), Sound("page"), Replay(aniSealed));
 }
