@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Short messages that slide in at the upper edge: the game must be solved, something can't be done here, a star was found, thanks for a rating.</summary>
 public sealed class ShowTextInfo
 {
-    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
+    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", TooEarly = "ShowTextInfo/TooEarly", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
         FirstRating = "Rate/Thanks", LaterRating = "Rate/Again";
     const double SlideSeconds = 1, RestSeconds = .5, ReadSeconds = 2;
     static readonly Vector2 hidden = new(0, -104), besideNoBar = new(52, 0);
@@ -27,7 +27,7 @@ public sealed class ShowTextInfo
     /// <summary>The key of the latest message.</summary>
     public string Said { get; private set; } = "";
 
-    /// <summary>How often the player has read that something doesn't work.</summary>
+    /// <summary>How often the player has read that something doesn't work, or not yet.</summary>
     public int Refusals { get; private set; }
 
     /// <summary>True while the message says that the player needs the clue first.</summary>
@@ -38,12 +38,10 @@ public sealed class ShowTextInfo
 
     public void showPlayGame() => show(PlayGame);
 
-    public void showCanotDo()
-    {
-        Refusals++;
-        show(CanotDo);
-        Inventory.instance.ShowTried();
-    }
+    public void showCanotDo() => TurnDown(CanotDo);
+
+    /// <summary>For a player who tried the right thing, close to the right place.</summary>
+    public void ShowTooEarly() => TurnDown(TooEarly);
 
     public void ShowCantGo() => show(NoNeed);
 
@@ -69,6 +67,13 @@ public sealed class ShowTextInfo
     public void LightStar()
     {
         if (isMove && Said == chengjiu) star.Visible = true;
+    }
+
+    void TurnDown(string key)
+    {
+        Refusals++;
+        show(key);
+        Inventory.instance.ShowTried();
     }
 
     void Release(Vector2 place) => Release();

@@ -87,6 +87,9 @@ public abstract partial class RoomPart
     /// <summary>Says "It doesn't work like this", even if the player tried no item.</summary>
     protected static Effect CantDo() => new Effects.Refuse(ToBareHand: true);
 
+    /// <summary>Says "Not yet. Something else comes first", for an item that only the level's own code takes. If a row asks for the item later, <see cref="Refuse"/> says so by itself.</summary>
+    protected static Effect NotYet() => Call(() => ShowTextInfo.instance.ShowTooEarly());
+
     /// <summary>Says "First look for the clue".</summary>
     protected static Effect ClueFirst() => Call(() => ShowTextInfo.instance.ShowClueFirst());
 

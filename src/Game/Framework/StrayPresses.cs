@@ -14,7 +14,7 @@ namespace Latchlight;
 /// an animal that only answers              it answers                                the way behind it opens; if there is none, the item is refused
 /// a place for an item                      "It doesn't work like this"               the item is refused
 /// </code>
-/// A refused item gets the same message. But if its own place is on the pressed thing or just beside the finger, it is used there.
+/// A refused item gets the same message, or "Not yet. Something else comes first." where it will fit later. But if its own place is on the pressed thing or just beside the finger, it is used there.
 /// <c>EarlyPresses</c> has the table of presses that come while something moves.
 /// </remarks>
 sealed class StrayPresses(RoomPart part)
@@ -97,15 +97,45 @@ sealed class StrayPresses(RoomPart part)
         return Inventory.instance.TriedIn(part) < 0 ? null : part.Panel.Objects.OfType<GotoButton>().LastOrDefault(way => way.IsWithinReach && way.Covers(finger));
     }
 
-    /// <summary>Tells the player that the item in hand doesn't work here. If it only just missed its place, it is used there as soon as the finger is lifted.</summary>
+    /// <summary>Tells the player that the item in hand doesn't work here, or not yet. If it only just missed its place, it is used there as soon as the finger is lifted.</summary>
     /// <param name="toBareHand">Also says it if no item was tried, unless an item has flown into the bar since the press: the player meant that item, not this place.</param>
     public void Refuse(bool toBareHand)
     {
         int item = Inventory.instance.TriedIn(part);
         if (item < 0 && !(toBareHand && Inventory.instance.TakenAt <= Finger.instance.PressedAt)) return;
-        if (PlaceMeant(part.Panel.FromScreen(Finger.instance.Position), item) is not { } place) ShowTextInfo.instance.showCanotDo();
-        else Clock.instance.When(part, () => !Finger.instance.IsDown, () => Finger.instance.Tap(place.Middle));
+        var finger = part.Panel.FromScreen(Finger.instance.Position);
+        if (PlaceMeant(finger, item) is { } place) Clock.instance.When(part, () => !Finger.instance.IsDown, () => Finger.instance.Tap(place.Middle));
+        else if (WillTakeAt(finger, Inventory.instance.selectItemId) || item < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
+        else ShowTextInfo.instance.showCanotDo();
     }
+
+    /// <summary>True if the player pressed something that can't be used yet: only some pieces of its item are found, or it is a mini-game or a lock that misses a piece. If the item is in the bar, the player only has to choose it.</summary>
+    bool LacksPiece(Vector2 finger)
+    {
+        if (part.Panel.ButtonAt(finger) is not { } board) return false;
+        var row = part.Presses.Where(press => press.Button == board).SelectMany(press => press.Row.Flattened()).ToList();
+        var found = row.OfType<Effects.Needs>().Select(needs => Inventory.instance.Has(needs.Item)).OfType<bool>().ToList();
+        return found.Count > 0 ? !found.Contains(true)
+            : row.OwnSteps().SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
+    }
+
+    /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
+    bool CoversGame(Vector2 finger) => part.Panel.ButtonAt(finger) is { } cover && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown).Select(row => row.Flattened().ToList())
+        .Any(row => row.Exists(effect => effect is Effects.Ready) && row.Exists(effect => effect.Hides.Contains(cover)));
+
+    /// <summary>True if the thing at this place needs the item, or something behind it does, but the player can't use it there yet. In a close-up, that includes what will be at the same place of the view behind it.</summary>
+    bool WillTakeAt(Vector2 place, int item)
+    {
+        var top = part.Panel.ButtonAt(place);
+        return part.Presses.Exists(press => (press.Button == top || IsBehind(press.Button) && !part.IsFree(press.Button)) && Takes(press, item))
+            || part.CloseUps.Exists(near => near.IsToCome && IsBehind(near.Way!) && !near.IsWayFree && near.Strays.Takes(item))
+            || part.IsToCome && part.Parent!.Strays.WillTakeAt(part.Parent.Panel.FromScreen(part.Way!.Middle), item);
+
+        bool IsBehind(BaseButton button) => button.Covers(place) || top?.Covers(part.Panel.FromScreen(button.Middle)) == true;
+    }
+
+    /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
+    bool Takes(int item) => part.Presses.Exists(press => Takes(press, item)) || part.CloseUps.Exists(near => near.IsToCome && near.Strays.Takes(item));
 
     /// <summary>The place that takes the item, if the finger is on the same thing or just beside it: whoever tries a key on the lock means the keyhole. Null if there is none, or if the finger is on something else.</summary>
     BaseButton? PlaceMeant(Vector2 finger, int item)

@@ -126,13 +126,13 @@ public abstract class PuzzleGame : GameBase, ILife
         };
     }
 
-    /// <summary>Lets the pieces say that this doesn't work, until the game can be played. Several games in one view are silent: they may be rounds that share their pieces.</summary>
+    /// <summary>Lets the pieces say that something else comes first, until the game can be played. Several games in one view are silent: they may be rounds that share their pieces.</summary>
     void AnswerEarly()
     {
         foreach (var piece in Part.Panel.Objects.OfType<ClickButton>().Where(thing => thing.Owner == this && thing.Says("answers") == null))
             piece.onDown += () =>
             {
-                if (!HasStarted && !IsSolved && !isSkipping && Part.Puzzles.Count() == 1 && !Part.Presses.Exists(press => press.Button == piece)) ShowTextInfo.instance.showCanotDo();
+                if (!HasStarted && !IsSolved && !isSkipping && Part.Puzzles.Count() == 1 && !Part.Presses.Exists(press => press.Button == piece)) ShowTextInfo.instance.ShowTooEarly();
             };
     }
 

@@ -94,7 +94,7 @@ public class PuzzleGameTests : GameTests
     public void A_game_that_still_lacks_something_says_so_at_each_piece()
     {
         Tap("gears0");
-        Assert.That((Look, ShowTextInfo.instance.Said), Is.EqualTo(("0 0", "ShowTextInfo/CanotDo")));
+        Assert.That((Look, ShowTextInfo.instance.Said), Is.EqualTo(("0 0", "ShowTextInfo/TooEarly")));
     }
 
     [Test]

@@ -3,31 +3,86 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>What the game says about an item that the player tries in vain.</summary>
+/// <summary>A right item that comes too early is never called wrong, and a wrong one never too early.</summary>
 public class RefusalTests : GameTests
 {
-    const int Key = 0, Coin = 1, Spare = 2, Shard = 3, None = -1;
+    const int Key = 0, Gem = 1, Coin = 2, Spare = 3, Shard = 4, None = -1;
 
-    sealed class Test_01 : RoomPart
+    sealed class Test_01 : RoomPart             // a chest, and a safe behind a curtain
     {
-        static readonly ToolItem[] Items = Table(Row(Key), Row(Coin), Row(Spare), Row(Shard, pieces: 2), Row(Shard, pieces: 2));
+        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin), Row(Spare), Row(Shard, pieces: 2), Row(Shard, pieces: 2));
 
-        protected override void Init() { }
+        ClickButton curtain, cat;
+
+        protected override void Init()
+        {
+            foreach (var thing in (ClickButton[])[curtain, cat]) On(thing, Refuse());
+            Step(0, Show(Goto[1]));
+        }
     }
 
-    sealed class Test_01_0 : RoomPart
+    sealed class Test_01_0 : RoomPart           // the chest: a box behind its flap, and then a second keyhole
     {
-        ClickButton keyhole;
+        ClickButton keyhole, flap, rim, second, cover, lever, socket;
 
-        protected override void Init() => Use(0, keyhole, Key);
+        protected override void Init()
+        {
+            foreach (var thing in (ClickButton[])[flap, rim]) On(thing, Refuse());
+            Use(0, keyhole, Key, Show(Goto[0]));
+            Solved(1, Goto[0], Show(second));
+            On(second, Needs(Key), Do(2));
+            Step(2);
+            On(cover, CantDo());
+            Step(3, Hide(cover), Ready(new Lever(this, lever)));
+            Use(4, socket, Shard, Enable(flap, rim));
+        }
+    }
+
+    sealed class Test_01_0_0 : RoomPart
+    {
+        ClickButton hollow;
+
+        protected override void Init() => Use(0, hollow, Gem);
+    }
+
+    sealed class Test_01_1 : RoomPart
+    {
+        ClickButton slot;
+
+        protected override void Init() => Use(0, slot, Coin);
     }
 
     [SetUp]
     public void Play()
     {
-        const string Left = "x='300' y='300' hit='-60 -60 120 120'";
-        Open([("01", $"<g id='Goto0' {Left}/>"), ("01_0", $"<g id='keyhole' {Left}/>"), ("items", string.Concat(Enumerable.Range(0, 5).Select(i => $"<g id='item{i}' name='ruby'/>")))]);
-        foreach (int item in (int[])[Key, Coin]) Inventory.instance.pickUpItem(item, default);
+        const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'", Beside = "x='300' y='500' hit='-60 -60 120 120'";
+        Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
+            ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/><g id='socket' x='500' y='150' hit='-60 -60 120 120'/>"),
+            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><g id='item4' name='ruby'/><g id='item5' name='ruby'/>")]);
+        foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
+    }
+
+    [TestCase("", "curtain", Coin, true, TestName = "The close-up behind it will take the item")]
+    [TestCase("", "curtain", Gem, false, TestName = "It never takes the item")]
+    [TestCase("", "cat", Coin, false, TestName = "Only another thing in the room will take the item")]
+    [TestCase("Goto0", "rim", Gem, false, TestName = "Only another thing in the close-up will take the item")]
+    [TestCase("Goto0", "rim", Key, false, TestName = "Something else in the close-up takes the item now")]
+    [TestCase("Goto0", "flap", Key, true, TestName = "It will take the item, although something else does so now")]
+    [TestCase("Goto0 keyhole", "rim", Gem, false, TestName = "The box takes the item now")]
+    [TestCase("Goto0 keyhole Goto0", "hollow", Key, true, TestName = "The item belongs there once the close-up is solved")]
+    [TestCase("Goto0 keyhole Goto0 hollow second", "rim", Key, false, TestName = "The item is used up")]
+    public void Refuses(string way, string thing, int item, bool isTooEarly)
+    {
+        foreach (string step in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (step is "keyhole" or "second") Inventory.instance.chooseItem(Key);
+            if (step == "hollow") Inventory.instance.chooseItem(Gem);
+            Tap(step);
+            Inventory.instance.PutAway();
+        }
+        Inventory.instance.chooseItem(item);
+        Press(thing);
+        Assert.That(ShowTextInfo.instance.Said, Does.EndWith(isTooEarly ? "TooEarly" : "CanotDo"));
     }
 
     [TestCase(40, true)]
@@ -60,26 +115,52 @@ public class RefusalTests : GameTests
         Assert.That(ShowTextInfo.instance.Said, item == None ? Is.Empty : Does.EndWith("CanotDo"));
     }
 
-    [Test]
-    public void A_place_answers_an_incomplete_item_that_is_dropped_on_it_like_a_bare_hand()
+    [TestCase(Coin, "CanotDo")]
+    [TestCase(None, "TooEarly")]
+    public void A_covered_game_says_that_something_else_comes_first_unless_an_item_was_tried(int item, string answer)
     {
         Tap("Goto0");
+        Inventory.instance.PutAway();
+        if (item != None) Inventory.instance.chooseItem(item);
+        Press("cover");
+        Assert.That(ShowTextInfo.instance.Said, Does.EndWith(answer));
+    }
+
+    [TestCase(0, "TooEarly")]
+    [TestCase(1, "TooEarly")]
+    [TestCase(2, "CanotDo", TestName = "The player has the item, and only needs to choose it")]
+    public void A_lock_without_its_piece_says_that_something_else_comes_first(int pieces, string answer)
+    {
+        Tap("Goto0");
+        Inventory.instance.PutAway();
+        for (int i = 0; i < pieces; i++) Inventory.instance.pickUpItem(Shard + i, default);
+        Settle();
+        Press("socket");
+        Assert.That(ShowTextInfo.instance.Said, Does.EndWith(answer));
+    }
+
+    [Test]
+    public void A_covered_game_answers_an_incomplete_item_that_is_dropped_on_it()
+    {
+        Tap("Goto0");
+        Inventory.instance.PutAway();
         Inventory.instance.pickUpItem(Shard, default);
         Settle();
-        var keyhole = Find<BaseButton>("keyhole").Middle;
+        var cover = Find<BaseButton>("cover").Middle;
         Finger.Press(Inventory.instance.Items.Single(item => item.id == Shard).Middle);
         Wait(Clock.Frame);
-        Finger.Move(keyhole);
+        Finger.Move(cover);
         Wait(Clock.Frame);
-        Finger.Release(keyhole);
+        Finger.Release(cover);
         Settle();
-        Assert.That((ShowTextInfo.instance.Said.Split('/')[^1], Inventory.instance.selectItemId), Is.EqualTo(("CanotDo", None)));
+        Assert.That((ShowTextInfo.instance.Said.Split('/')[^1], Inventory.instance.selectItemId), Is.EqualTo(("TooEarly", None)));
     }
 
     [Test]
     public void A_press_on_an_item_that_just_flies_into_the_bar_is_not_called_wrong([Values] bool isTaken)
     {
         Tap("Goto0");
+        Inventory.instance.PutAway();
         new Effects.After(1, isFree: false) { Then = isTaken ? [new Effects.Take(Spare, null)] : [] }.Play(Top);
         Press("keyhole");
         Settle();

@@ -136,6 +136,14 @@ public class RowTests : GameTests
     }
 
     [Test]
+    public void A_board_that_lacks_a_piece_says_that_something_else_comes_first()
+    {
+        Tap("Goto1");
+        Press("OpenBtn0");
+        Assert.That(ShowTextInfo.instance.Said, Does.EndWith("TooEarly"));
+    }
+
+    [Test]
     public void A_game_invites_the_player_once_both_items_are_in_and_again_when_he_comes_back()
     {
         foreach (int row in (int[])[Coin, Key]) Inventory.instance.pickUpItem(row, default);

@@ -130,6 +130,9 @@ public sealed partial class Inventory
 
     public Item? GetItemById(int id) => allItem.Find(item => item.id == id && item.hasItem);
 
+    /// <summary>True if the item is complete, false if pieces are missing. Null if the player has none of it.</summary>
+    public bool? Has(int id) => allItem.Find(item => item.id == id)?.hasItem;
+
     public Vector2 getToolPosById(int id) => GetItemById(id)?.Middle ?? Vector2.Zero;
 
     /// <summary>True if this item is chosen and complete.</summary>

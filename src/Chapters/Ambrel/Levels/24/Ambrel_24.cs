@@ -131,7 +131,7 @@ sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player 
             UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
         Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear, blinks: true).Fanfare(),
             UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)), Done());
-        On(slot, Sound("wood.tap"), Replay(aniSlot), Refuse());
+        On(slot, Sound("wood.tap"), Replay(aniSlot), If(() => InHand(GuardCard) || InHand(DoorCard), NotYet()).Else(Refuse()));
     }
 }
 

@@ -146,8 +146,8 @@ sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, hidden 
     {
         game = new(this);
         On(wings, Sound("wood.creak"), Replay(aniShy));
-        On(cord0, Keeps(Fish, Refuse(), Sound("tinkle"), Replay(aniCord0)), CantDo(), Sound("bubbles"), Replay(aniPond));      // the fish must swim first
-        On(cord2, Keeps(Sheep, Refuse(), Sound("tinkle"), Replay(aniCord2)), CantDo(), Sound("sheep"), Replay(aniMeadow));     // the sheep must jump first
+        On(cord0, Keeps(Fish, Refuse(), Sound("tinkle"), Replay(aniCord0)), NotYet(), Sound("bubbles"), Replay(aniPond));      // the fish must swim first
+        On(cord2, Keeps(Sheep, Refuse(), Sound("tinkle"), Replay(aniCord2)), NotYet(), Sound("sheep"), Replay(aniMeadow));     // the sheep must jump first
         Step(WingsSpread, Clue("Ambrel_33_GameInfo6"), Hide(wings), Ready(game));
         Host(1, game, Show(next0), Open<Ambrel_33>(), Do<Ambrel_33>(WhirlOpened));       // the room shows how the whirl opens, but the way into it is here
     }

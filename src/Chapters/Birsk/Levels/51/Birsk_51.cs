@@ -93,7 +93,7 @@ sealed class Birsk_51_4 : RoomPart          // four lamps, each in front of its 
     protected override void Init()
     {
         game = new(this);
-        On(openBtn0, Refuse(), Sound("candle.out"), Replay(aniSmoke));      // the lamps have no oil
+        On(openBtn0, If(() => InHand(Candle), NotYet()).Else(Refuse()), Sound("candle.out"), Replay(aniSmoke));      // the lamps have no oil
         Solved(0, Goto[0], Show(res0));
         Step(1, Finish(0, actions: 2), Hide(openBtn0), Ready(game));
         Shown(If(() => !Did(1) && CheckGameInfo("info2") && Has(Candle), Do(1)));

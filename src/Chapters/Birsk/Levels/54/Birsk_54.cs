@@ -80,7 +80,7 @@ sealed class Birsk_54_2 : RoomPart          // the showcases
 
     protected override void Init()
     {
-        On(place, Sound("stone.tap"), Replay(aniPlace), Refuse());
+        On(place, Sound("stone.tap"), Replay(aniPlace), If(() => Inventory.instance.selectItemId is OxLamp or DarkOxLamp, NotYet()));
         Step(LampReturned, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(2, Close())));
     }
 }
@@ -93,7 +93,7 @@ sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
 }
 
 /// <summary>An empty case whimpers until its thing is back. The desk must scan the thing first.</summary>
-abstract class LonelyCase(string label) : RoomPart
+abstract class LonelyCase(string label, int thing) : RoomPart
 {
     public const int ThingReturned = 0;
 
@@ -101,14 +101,14 @@ abstract class LonelyCase(string label) : RoomPart
 
     protected override void Init()
     {
-        On(sad, Sound("case.sobs"), Replay(aniSad), Refuse());
+        On(sad, Sound("case.sobs"), Replay(aniSad), If(() => Inventory.instance.selectItemId == thing, NotYet()));
         var whimpers = Loop("case.whimpers");
         Shown(Clue(label));
         Step(ThingReturned, Volume(whimpers, 0), Sound("heightTechSnd"), Sound("case.glad", 1), Play(an0));
     }
 }
 
-sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11")        // the case of the bell
+sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11", Bell)        // the case of the bell
 {
     ClickButton openBtn0; Anim aniLack;
 
@@ -126,7 +126,7 @@ sealed class Birsk_54_2_2 : RoomPart        // a frog in his bowl
     protected override void Init() => Press(0, openBtn0, Clue("Birsk_54_GameInfo12"), Sound("frog.dives"), Play(an0));
 }
 
-sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13");       // the case of the toy wagon
+sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13", Wagon);       // the case of the toy wagon
 
 sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate that scans things
 {
@@ -156,7 +156,7 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         Step(LightsOut, Hide(glow), Disable(Goto[0]));
         On(openBtn0,
             If(() => Did(LightsOut), Sound("switch"), Replay(aniOut)),
-            If(() => !Did(LightsOut) && !IsScanned, Sound("glass.tap"), Refuse()),
+            If(() => !Did(LightsOut) && !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
             If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),

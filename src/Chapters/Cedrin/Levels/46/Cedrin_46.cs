@@ -126,7 +126,7 @@ sealed class Cedrin_46_4 : RoomPart         // the tea stove: its kettle whistle
     {
         Use(0, OpenBtn0, Firewood, Sound("wood.drop"), Sound("match", .4), Sound("kettle.sings", 1), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Whistle, Enable(OpenBtn1));
-        On(flames, Sound("kettle.sings"), Replay(aniSing));      // the whistle comes first; no message, because the lantern is right
+        On(flames, If(() => InHand(Lantern), NotYet()).Else(Refuse()), Sound("kettle.sings"), Replay(aniSing));      // the whistle comes first
         Use(2, OpenBtn1, Lantern, Sound("match"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, LitLantern);
         Press(4, OpenBtn2, Sound("iron.door"), Play(anim2, Enable(OpenBtn0)));
