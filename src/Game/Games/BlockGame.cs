@@ -37,7 +37,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
     void Let(ClickButton button, Func<int> piece) => button.PullAlong(CellSize, () => IsOpen, side => Rules.Moves(Now).Contains((piece(), side)), side => Act((piece(), side)), tap: () =>
     {
         if (!TapMoves || !IsOn) return;
-        if (Rules.Moves(Now).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
+        if (Rules.Moves(Planned).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
         else pieces[piece()].Shake();
     }, straight: true);
 

@@ -126,6 +126,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         else if (IsOpen) Move(move);
     }
 
+    /// <summary>The board as it will be once the moves that wait are made. That is the one a quick player means.</summary>
+    protected TState Planned => waiting.Aggregate(Now, (state, move) => Rules.Can(state, move) ? Rules.Apply(state, move) : state);
+
     /// <summary>The press or pull that makes a move.</summary>
     protected abstract Gesture GestureOf(TMove move);
 

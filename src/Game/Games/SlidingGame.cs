@@ -24,7 +24,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
         board?.clickSnd = "none"; // the piece makes the sound
         if (!lands && board == null)
             foreach (var piece in pieces) piece.clickSnd = "none"; // a tap sends the piece off, and that makes the sound
-        return rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Seconds = seconds };
+        return rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Planned, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Seconds = seconds };
     }
 
     /// <summary>For tiles that fill the cells of a <see cref="GameBoard"/>, which are the sites of <see cref="Sites.Grid"/>. Call this once, in <c>Init</c>.</summary>

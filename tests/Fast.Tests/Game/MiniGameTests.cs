@@ -105,7 +105,7 @@ public class MiniGameTests : GameTests
     {
         ClickButton[] tiles;
 
-        protected override void Init() => Slide(tiles, columns: 3, rows: 2, "wood.tap");
+        protected override void Init() => Slide(tiles, columns: 3, rows: 2, "wood.tap", seconds: .5);
     }
 
     /// <summary>Four pieces in a row, two of them side by side.</summary>
@@ -234,6 +234,20 @@ public class MiniGameTests : GameTests
 
         Tap("tiles0");
         Assert.That((first.Position, second.Position), Is.EqualTo((middle, middle + step)));
+    }
+
+    [Test]
+    public void Quick_taps_on_tiles_all_count_while_the_first_still_moves()
+    {
+        Tap("Goto7");
+        BaseButton[] tiles = [.. Enumerable.Range(0, 5).Select(i => Find<BaseButton>($"tiles{i}"))];
+        Vector2 left = tiles[0].Middle, step = tiles[1].Middle - left, below = tiles[2].Middle - left;
+        Vector2[] cells = [left, left + step, left + 2 * step, left + below, left + below + step, left + below + 2 * step];
+
+        foreach (int cell in (int[])[5, 3, 0, 1]) Press(cells[cell]);
+        Settle();
+
+        Assert.That(tiles.Select(tile => Array.FindIndex(cells, cell => Vector2.Distance(cell, tile.Middle) < 1)), Is.EqualTo(new[] { 3, 0, 4, 5, 2 }));
     }
 
     [Test]
