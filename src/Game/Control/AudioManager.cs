@@ -29,6 +29,9 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         }
     }
 
+    public AudioManager() => QVData.instance.Switched += init;
+
+    /// <summary>Turns sounds and music on or off, as the player wants it.</summary>
     public void init()
     {
         updateSnd();

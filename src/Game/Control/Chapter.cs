@@ -106,7 +106,4 @@ public sealed class Chapter
 
     /// <summary>The level with a free hint, the group <c>freeHint</c>. Null if there is none. No two chapters may have it at the same position, and it must be among the first 50: see <see cref="TipsGetData"/>.</summary>
     public required string? FreeHintIn { get; init; }
-
-    /// <summary>The chapter that the player has opened.</summary>
-    public static Chapter Current => All.First(chapter => chapter.Name == OneGameInfoControl.instance.curRoom);
 }

@@ -4,8 +4,7 @@ namespace Latchlight;
 /// <remarks>Other files of this class contain the input gate, the hint button with its hand, everything around the level, and the windows.</remarks>
 public sealed partial class GameManager : Scene
 {
-    /// <summary>The player's name, as the keys of all saved levels contain it.</summary>
-    public static string userNamePinyin => DropDownGet.instance.GetPlayName().ToLowerInvariant();
+    public static string userNamePinyin => DropDownGet.instance.NameInKeys;
 
     LevelEnd? praise;
 
@@ -111,7 +110,7 @@ public sealed partial class GameManager : Scene
         var player = QVData.instance;
         int next = LevelList.Next(player.Levels, curLevel);
         if (next == player.Levels.Count) return;
-        player.ForgetSaves(curLevel);
+        player.deleteOneLevelData(curLevel);
         if (!player.isVisit) OneGameInfoControl.instance.SaveLev(next);
     }
 

@@ -10,6 +10,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
     string? sceneName;
     string currentName = Title;
     double begun; // when the current scene opened
+    LevelFolder? level; // the latest one
 
     /// <summary>The names to use with <see cref="FadeToScene"/>.</summary>
     static readonly Dictionary<string, Func<Scene>> scenes = new()
@@ -60,6 +61,17 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 
     /// <summary>After a fault, opens the scene again as it was last saved, or the title if that wouldn't help. Whatever the fault has left half done or shut is gone with the old scene.</summary>
     public void OpenAgain() => Change(IsPlayed ? sceneName ?? currentName : Title, QVData.instance.TakeBack);
+
+    /// <summary>Frees the memory that the previous level needed.</summary>
+    internal void Enter(LevelFolder next)
+    {
+        if (level != null && level != next)
+        {
+            level.Drawings.Forget(); // otherwise a long game would keep the drawings of all its levels
+            SoundMixer.instance.Forget();
+        }
+        level = next;
+    }
 
     Tween Fade(float to)
     {

@@ -16,9 +16,8 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
     /// <summary>The name of an item in the open level, by its id.</summary>
     public string getToolLan(int id)
     {
-        int row = Array.FindIndex(ToolData.instance.curToolArr, item => item.itemid == id);
-        if (row < 0) return Missing;
-        string name = ToolData.instance.PictureOf(id)?.Attributes.GetValueOrDefault("name") ?? $"item{row}";
+        if (Array.Find(ToolData.instance.curToolArr, item => item.itemid == id) is not { } piece) return Missing;
+        string picture = $"item{piece.imgIndex}", name = RoomManager.instance.Drawings["items"].Find(picture)?.Attributes.GetValueOrDefault("name") ?? picture;
         return Find(LevelTexts, name) ?? Find("items", name) ?? Unknown(name);
     }
 

@@ -88,6 +88,13 @@ public sealed partial class LevelFolder
     /// <summary>A mistake in a level's code. The message says where it is and leaves out the stack trace.</summary>
     internal static Art.ArtException MistakeIn(string scene, string file, string mistake) => new(Path.Combine(FolderOf(scene), file), 1, mistake);
 
+    /// <summary>A mistake in the class of a mini-game, which has a file of its own or is in the level's.</summary>
+    internal static Art.ArtException MistakeIn(string scene, Type game, string mistake)
+    {
+        string own = $"{game.Name}.cs";
+        return MistakeIn(scene, File.Exists(Path.Combine(FolderOf(scene), own)) ? own : $"{scene}.cs", $"{game.Name}: {mistake}");
+    }
+
     /// <summary>The name of the drawing for a clue or an item: its key without the name of the level. "Elmaq_02_GameInfo0" gives "GameInfo0", "Ambrel_39game0Info" gives "game0Info", and "tips01" stays as it is.</summary>
     public static string PictureOf(string key) => LevelName().Replace(key, "");
 

@@ -88,7 +88,7 @@ public sealed partial class RoomManager : ILife
 
     async Task Load(Routine routine, LevelFolder folder)
     {
-        QVData.instance.Enter(folder);
+        LevelChanger.instance.Enter(folder);
         var drawings = folder.Deal();
         if (Screen.instance.IsPainted == null) drawings.ReadAll(); // without a window nobody waits, and the clock of a test would run on
         var reading = drawings.IsRead ? Task.CompletedTask : Task.Run(drawings.ReadAll);
@@ -114,7 +114,7 @@ public sealed partial class RoomManager : ILife
 
         mainRoom.Panel.Visible = true;
         _showParts.Add(mainRoom);
-        ToolData.instance.init();
+        ToolData.instance.init(Inventory.instance.pickUpItemBySave);
         IsLoading = false;
         Controller.loadNewRoom();
         Controller.setAllCanClick();

@@ -25,7 +25,8 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         LevelStep = levelStep;
         cameInVain.Clear();
         again = null;
-        for (int i = 0; i < levelStep.Count; i++) (levelStep[i].AllStepIndex, levelStep[i].TipIndex) = (i, 0);
+        AllStep.resetRoomStep(levelStep);
+        foreach (var (i, step) in levelStep.Index()) step.AllStepIndex = i;
         var progress = RoomDataController.instance;
         foreach (var (step, actions) in progress.GetTipsStepIndex().Zip(progress.GetTipsRoomIndex()))
             if (step >= 0 && step < levelStep.Count) levelStep[step].TipIndex = Math.Max(0, actions);

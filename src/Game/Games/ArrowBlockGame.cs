@@ -14,6 +14,8 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
     /// <summary>A tap only chooses a block. If it also moved the block, a player who then presses the arrow would send it back.</summary>
     protected override bool TapMoves => false;
 
+    private protected override string? MissingCall => arrows.Count == 0 ? nameof(Slide) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="arrows">Up, right, down, left.</param>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>

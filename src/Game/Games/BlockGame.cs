@@ -10,6 +10,8 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
 
     protected virtual bool TapMoves => true;
 
+    private protected override string? MissingCall => pieces.Count == 0 ? nameof(Slide) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
     protected void Slide(ClickButton[] pieces, string sound)

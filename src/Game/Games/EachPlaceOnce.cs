@@ -16,6 +16,8 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     IReadOnlyList<ClickButton> places = [];
     readonly List<int> gone = [];
 
+    private protected override string? MissingCall => places.Count == 0 ? nameof(Lead) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="sights">The visible places. Those he missed swell.</param>
     /// <param name="glows">Shine where he can go next.</param>

@@ -18,6 +18,8 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     string rolls = "", ticks = "";
     bool isAtStop;
 
+    private protected override string? MissingCall => hand == null ? nameof(Roll) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="stations">The ball's distance from the middle of the disc: when it is in the middle, in the bend, and at an end.</param>
     /// <param name="ticks">Plays while the disc turns.</param>

@@ -18,6 +18,8 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     Choice chosen = null!;
     int next = Nobody; // pressed while another piece was still jumping
 
+    private protected override string? MissingCall => pieces.Count == 0 ? nameof(Jump) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="sound">Plays with each jump.</param>
     /// <param name="seconds">How long a jump takes.</param>

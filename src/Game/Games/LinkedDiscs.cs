@@ -26,6 +26,8 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
 
     public override IEnumerable<Gesture> SolvingGestures => order.Select(disc => new Gesture(discs[disc], hands[disc].HandTo(0)));
 
+    private protected override string? MissingCall => discs.Count == 0 ? nameof(Turn) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="takes">For each disc, the one that it turns along, or <see cref="Alone"/>.</param>
     /// <param name="sound">What each disc sounds like.</param>

@@ -17,6 +17,8 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
 
     protected override bool IsMoving => base.IsMoving || isHeld || isSettling;
 
+    private protected override string? MissingCall => pieces.Count == 0 ? nameof(Pull) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="notch">For each piece, the way from one notch to the next.</param>
     /// <param name="tick">Plays at each notch that a piece passes.</param>

@@ -8,6 +8,8 @@ public abstract class PackingGame(RoomPart part, Packing rules) : PlacingGame(pa
     IReadOnlyList<ClickButton> pieces = [];
     GameBoard board = null!;
 
+    private protected override string? MissingCall => pieces.Count == 0 ? nameof(Pack) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="pieces">Draw each one around the middle of the first field that it covers.</param>
     /// <param name="sound">Plays when a piece has landed.</param>

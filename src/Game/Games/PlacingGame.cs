@@ -54,6 +54,8 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     /// <summary>True if the player can pick the piece up. If not, for example because others stand on it, it only trembles.</summary>
     protected virtual bool MayTake(int piece) => true;
 
+    private protected override string? MissingCall => pieces.Count == 0 ? nameof(Carry) : null;
+
     /// <summary>Call this once, in <c>Init</c>. Returns the player's choice, for further settings.</summary>
     /// <param name="sound">Plays when a piece has landed.</param>
     /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Choice"/>.</param>

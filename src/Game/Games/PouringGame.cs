@@ -27,6 +27,8 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
 
     Pouring Kitchen => (Pouring)Rules;
 
+    private protected override string? MissingCall => vessels.Count == 0 ? nameof(Pour) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="vessels">The vessel to fill, the three jars and the two cups.</param>
     /// <param name="pour">Plays when a vessel pours.</param>

@@ -108,9 +108,14 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Shows the solved board at once.</summary>
     protected abstract void DrawSolved();
 
+    /// <summary>The call that this kind of game needs in <c>Init</c>, such as "Swap", if it is missing there. Otherwise null.</summary>
+    private protected virtual string? MissingCall => null;
+
+    /// <exception cref="Art.ArtException"><c>Init</c> lacks its <see cref="MissingCall"/>.</exception>
     internal override void SetUp()
     {
         base.SetUp();
+        if (MissingCall is { } call) throw LevelFolder.MistakeIn(RoomManager.instance.CurrentRoomName!, GetType(), $"its Init must call {call}(…). Without that, the player can't move anything. docs/mini-games.md shows the call.");
         AnswerEarly();
         ShowButtons();
         Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // not saved, because some games begin as soon as they are seen

@@ -11,6 +11,8 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
     string drawing = "", joined = "";
     int drawn = None; // the end whose road the player is drawing
 
+    private protected override string? MissingCall => fields.Count == 0 ? nameof(Join) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="fields">Row by row.</param>
     /// <param name="roads">One for each end.</param>

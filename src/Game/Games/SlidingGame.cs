@@ -9,6 +9,8 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     string sound = "";
     bool lands;
 
+    private protected override string? MissingCall => rails == null ? nameof(Slide) : null;
+
     /// <summary>Call this once, in <c>Init</c>. Returns the rails, for further settings.</summary>
     /// <param name="places">The positions of the sites.</param>
     /// <param name="sizes">The radius of the pieces: one for all, or one for each.</param>

@@ -17,6 +17,8 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
     IReadOnlyList<ClickButton> pieces = [];
     Vector2[] lies = [];                // where the player left each piece
 
+    private protected override string? MissingCall => pieces.Count == 0 ? nameof(Scatter) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="sound">Plays when a piece has landed.</param>
     protected void Scatter(ClickButton[] pieces, string sound)

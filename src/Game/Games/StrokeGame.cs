@@ -14,6 +14,8 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     /// <summary>If the pen is a figure seen from the side: where it looks as drawn, 1 to the right, -1 to the left. When it goes the other way, it turns round until it arrives.</summary>
     protected int Faces { get; set; }
 
+    private protected override string? MissingCall => points.Count == 0 ? nameof(Trace) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="done">One for each stroke in the order of the lines, or one for each point. Each becomes visible when that stroke or point is done.</param>
     /// <param name="pen">Moves from point to point, if the drawing has one.</param>

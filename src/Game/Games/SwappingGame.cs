@@ -10,6 +10,8 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     string sound = "";
     double seconds;
 
+    private protected override string? MissingCall => hand == null ? nameof(Swap) : null;
+
     /// <summary>Call this once, in <c>Init</c>. The slots are where the pieces are drawn. Returns the player's hand, for further settings.</summary>
     /// <param name="places">The slots, if the pieces aren't drawn where they are at the start. That is so in games with a random start.</param>
     /// <param name="sound">Plays when two pieces have swapped.</param>

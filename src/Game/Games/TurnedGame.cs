@@ -5,6 +5,8 @@ public abstract class TurnedGame(RoomPart part, Rules<Numbers, (int Piece, int T
 {
     readonly List<(ClickButton Handle, Grip Grip)> pieces = [];
 
+    private protected override string? MissingCall => pieces.Count == 0 ? nameof(Let) : null;
+
     /// <summary>Adds the next piece. Call this in <c>Init</c>, in the order of the numbers in the rules.</summary>
     /// <param name="way">How the piece stands at a stop, or between two: <c>stop => new(yaw: stop * 90)</c>.</param>
     /// <param name="sound">Plays when the piece passes a stop.</param>

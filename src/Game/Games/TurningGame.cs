@@ -19,6 +19,8 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     /// <summary>For animals seen from the side: where the pieces look as drawn, 1 to the right, -1 to the left. One that goes the other way turns round until it arrives.</summary>
     public int Faces { get; init; }
 
+    private protected override string? MissingCall => tables.Count == 0 ? nameof(Turn) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="tables">The button in the middle of each turntable.</param>
     /// <param name="places">The positions of the places.</param>

@@ -8,6 +8,8 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
     /// <summary>The figures keep walking while an arrow is held down, until something is in their way. Each step must take longer than a tap, and the board must have no traps.</summary>
     protected bool WalksOn { get; set; }
 
+    private protected override string? MissingCall => arrows.Count == 0 ? nameof(Walk) : null;
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="arrows">Four buttons: up, right, down, left. Or only one, the board, for the player to pull.</param>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>

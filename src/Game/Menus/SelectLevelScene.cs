@@ -51,7 +51,7 @@ public sealed class SelectLevelScene : Scene
     static void Prepare()
     {
         if (Screen.instance.IsPainted == null || LevelFolder.Find(Player.currentRoomName) is not { } level) return; // without a window nobody waits
-        Player.Enter(level); // if the player goes elsewhere after all, the next level frees this one
+        LevelChanger.instance.Enter(level); // if the player goes elsewhere after all, the next level frees this one
         var (width, height) = Screen.instance.Pixels;
         Art.Painters.Run(() => level.Prepare(new Letterbox(width, height).Scale));
     }

@@ -3,26 +3,19 @@ namespace Latchlight;
 /// <summary>The level's notebook: the clues that the player has seen, and for some of them a value drawn for this player.</summary>
 public sealed class GameInfo : DDOLSingleton<GameInfo>
 {
-    const string Prefix = "GameInfo_";
+    const string Kind = "GameInfo";
 
+    readonly LevelKey key = new(Kind);
     readonly List<(string Key, string? Value)> clues = [];
-    string key = "";
 
-    public static string KeyOf(string scene) => $"{Prefix}{GameManager.userNamePinyin}_{scene}";
+    public static string KeyOf(string scene) => LevelKey.Of(Kind, scene);
 
     /// <summary>Reads the notebook of a level.</summary>
     public void init(string curLevel)
     {
-        key = KeyOf(curLevel);
         clues.Clear();
-        foreach (string entry in SaveLocalData.GetStringArray(key))
+        foreach (string entry in SaveLocalData.GetStringArray(key.Open(curLevel)))
             clues.Add(entry.IndexOf('#') is var cut && cut < 0 ? (entry, null) : (entry[..cut], entry[(cut + 1)..]));
-    }
-
-    /// <summary>The level is finished or restarts, so nothing more is saved for it.</summary>
-    public void Forget(string scene)
-    {
-        if (key == KeyOf(scene)) key = "";
     }
 
     public void addGameInfo(string info, string? value)
@@ -57,6 +50,6 @@ public sealed class GameInfo : DDOLSingleton<GameInfo>
 
     void Save()
     {
-        if (key != "") SaveLocalData.SetStringArray(key, clues.Select(clue => clue.Value == null ? clue.Key : $"{clue.Key}#{clue.Value}"));
+        if (key.Now is { } open) SaveLocalData.SetStringArray(open, clues.Select(clue => clue.Value == null ? clue.Key : $"{clue.Key}#{clue.Value}"));
     }
 }

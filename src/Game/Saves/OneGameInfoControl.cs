@@ -30,6 +30,9 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
     /// <summary>The chapter's name, which is also the key of its record.</summary>
     public string curRoom { get; set; } = Chapter.All[0].Name;
 
+    /// <summary>The chapter that the player has opened.</summary>
+    public Chapter Chapter => Chapter.All.First(chapter => chapter.Name == curRoom);
+
     public OneGameSaveInfo oneGame { get; private set; } = new();
 
     /// <summary>Reads the record of a chapter without opening it.</summary>
@@ -47,7 +50,7 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
         if (Read(curRoom) is { } known) oneGame = known;
         else
         {
-            bool isExplained = !Chapter.Current.HasGuide;
+            bool isExplained = !Chapter.HasGuide;
             oneGame = new() { isT = isExplained, isT1 = isExplained, isT2 = isExplained };
             SaveJson();
         }

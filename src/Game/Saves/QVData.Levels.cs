@@ -3,8 +3,6 @@ namespace Latchlight;
 // Which chapter and level are open, and what is saved for each.
 public sealed partial class QVData
 {
-    LevelFolder? entered;
-
     /// <summary>Opens a chapter where the player left it.</summary>
     public void OpenChapter(int chapter)
     {
@@ -39,17 +37,6 @@ public sealed partial class QVData
 
     public void nextLevel() => playTimes++;
 
-    /// <summary>Frees the memory that the previous level needed.</summary>
-    internal void Enter(LevelFolder level)
-    {
-        if (entered != null && entered != level)
-        {
-            entered.Drawings.Forget(); // otherwise a long game would keep the drawings of all its levels
-            SoundMixer.instance.Forget();
-        }
-        entered = level;
-    }
-
     /// <summary>True if a key belongs to a level. It does if it contains the level's name: "RoomData_player_Birsk_3", or "Birsk_3_Boat", which the level saves itself. "Birsk_30" is another level.</summary>
     static bool IsOf(string level, string key)
     {
@@ -62,23 +49,14 @@ public sealed partial class QVData
     /// <summary>True if something is saved for a level, which the player would lose by starting over.</summary>
     public bool HasBegun(int lvl) => SavesOf(lvl).Any();
 
+    /// <summary>Called when everything saved for a level is deleted, with the name of its scene.</summary>
+    internal event Action<string>? Forgotten;
+
     /// <summary>Deletes everything saved for a level, so that it starts from its beginning.</summary>
     public void deleteOneLevelData(int lvl)
     {
-        ForgetSaves(lvl);
-        if (GameManager.instance is { } game && game.curLevel == lvl) AllStep.resetRoomStep(game.CurRoomSteps);
-    }
-
-    /// <summary>Deletes everything saved for a level and saves nothing more for it, though it may still be on the screen.</summary>
-    internal void ForgetSaves(int lvl)
-    {
-        var level = Levels[lvl];
         foreach (string key in SavesOf(lvl).ToList()) Store.Delete(key);
-        ToolData.instance.Forget(level.LevelName);
-        RoomDataController.instance.Forget(level.LevelName);
-        GameInfo.instance.Forget(level.LevelName);
-        JsonManagerEvent.instance.Forget(level.LevelName);
-        JsonLevelManagerEvent.instance.Forget(level.LevelName);
+        Forgotten?.Invoke(Levels[lvl].LevelName);
     }
 
     public void replayTheLvl(int lvl) => deleteOneLevelData(lvl);

@@ -1,8 +1,7 @@
-using System.Numerics;
-
 namespace Latchlight;
 
 /// <summary>What the player owns and has chosen, in all chapters: hints, stars, sound, the current chapter and level. Every change is saved at once.</summary>
+/// <remarks>What the player gains and pays is also shown and reported. That part of the class is with the level screen, in Control/QVData.Hints.cs.</remarks>
 public sealed partial class QVData : DDOLSingleton<QVData>
 {
     public const int StartTipsNum = 5, rateTipNum = 3, StarsForHint = 3;
@@ -88,18 +87,21 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     // ---- switches
 
+    /// <summary>Called when sound or music is switched on or off.</summary>
+    public event Action? Switched;
+
     public void setBgMusic(bool needChange, bool v)
     {
         isBgMusicOn = needChange ? !isBgMusicOn : v;
         SaveLocalData.SetBool("isBgMusicOn", isBgMusicOn);
-        AudioManager.instance.updateMusic();
+        Switched?.Invoke();
     }
 
     public void setSound(bool needChange, bool v)
     {
         isSoundOn = needChange ? !isSoundOn : v;
         SaveLocalData.SetBool("isSoundOn", isSoundOn);
-        AudioManager.instance.updateSnd();
+        Switched?.Invoke();
     }
 
     public void SetChap(int id)
@@ -116,7 +118,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         (hasRate, isSoundOn, isBgMusicOn, playTimes, curShowPopTimes) = (false, true, true, 0, 0);
         OneGameInfoControl.instance.GetRoomData();
         init();
-        AudioManager.instance.init();
+        Switched?.Invoke();
     }
 
     /// <summary>Opens all levels of the chapter and gives hints. Only the tools for testers offer this.</summary>
@@ -137,28 +139,8 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         Store.SetInt("TipNum", TipNum);
     }
 
-    /// <param name="addTipType">Where the hints come from, for the reports. Empty if they aren't reported.</param>
-    public void addTip(int num, bool needShow, string addTipType)
-    {
-        if (addTipType != "") JsonDataRecode.instance.AddUseGetHint(num);
-        if (addTipType != "" && QVManager.instance.isInGame)
-        {
-            JsonManagerEvent.instance.getHints(addTipType, num);
-            JsonLevelManagerEvent.instance.getHint("", addTipType, num);
-        }
-        saveTipsNum(TipNum + num);
-        if (needShow) GameManager.instance?.updateTipNum();
-    }
-
-    /// <summary>Pays for a hint (1) or for skipping a game (<see cref="SkipDialog.Price"/>).</summary>
-    public void useTip(int num, TipAction? action, string stepname, int tipType)
-    {
-        if (HintsAreFree) return;
-        string info = action == null ? "" : $"{action.tipRoomName}#{action.tipIndex}#{stepname}";
-        JsonDataRecode.instance.AddUseHint(num);
-        JsonLevelManagerEvent.instance.useHint(action?.tipStepArrayIndex ?? 0, num == SkipDialog.Price, info, num);
-        saveTipsNum(Math.Max(0, TipNum - num));
-    }
+    /// <summary>True if a free hint is hidden in the current level and the player hasn't found it.</summary>
+    public bool GetLevelHintsCanHave() => TipsGetData.GetCanHave(curLevel);
 
     // ---- guides
 
@@ -171,15 +153,6 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>True while the player has not found the hidden star of the current level.</summary>
     public bool GetLevelStarIsHave() => !StarData.GetIsHave(curLevel);
 
-    /// <summary>Called when the player finds the star, with its position in the window.</summary>
-    public void GetLevelHideStar(Vector2 place)
-    {
-        allStarCount++;
-        SaveStarCount();
-        StarData.Add(curLevel);
-        GameManager.instance?.GetHiddenStar(place);
-    }
-
     public void SaveStarCount() => Store.SetInt("allStarCount", allStarCount);
 
     /// <summary>Exchanges as many stars as possible for hints, three for each hint.</summary>
@@ -190,49 +163,5 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         allStarCount -= hints * StarsForHint;
         if (hints > 0) SaveStarCount();
         return hints;
-    }
-
-    public bool GetLevelHintsCanHave() => TipsGetData.GetCanHave(curLevel);
-
-    /// <summary>Gives the free hint that is hidden in a level. The player gets it only once, in whatever chapter.</summary>
-    public void GetLevelHints(SceneObject place)
-    {
-        if (!GetLevelHintsCanHave()) return;
-        TipsGetData.Add(curLevel);
-        GetHintsMc.showGetNum(place.OnScreen, 1, DataType.hide);
-    }
-
-    // ---- rating
-
-    /// <summary>True if it is time to ask for a rating. This happens at most twice in one run, and only after some levels.</summary>
-    public bool canShowRate()
-    {
-        if (!Outside.instance.HasShop || hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;
-        bool isEarly = curLevel == 4, isLate = curLevel == 29 && curShowPopTimes == 0;
-        if (!isEarly && !isLate)
-        {
-            if (playTimes < curLevelSeg) return false;
-            curLevelSeg = levelSeg1;
-        }
-        playTimes = 0;
-        curShowPopTimes++;
-        return true;
-    }
-
-    public void gotoRateUs()
-    {
-        Outside.instance.OpenShop(GameConfig.AppCode);
-        bool isFirst = !hasRate;
-        setHasRate();
-        LevelChanger.instance.Current?.Toast.ShowRated(isFirst);
-    }
-
-    public void setHasRate()
-    {
-        if (hasRate) return;
-        hasRate = true;
-        SaveLocalData.SetBool("hasRate", true);
-        GetHintsMc.showGetNum(null, rateTipNum, DataType.rate);
-        if (!QVManager.instance.isInGame) Store.SetInt("rateNum", rateTipNum);
     }
 }

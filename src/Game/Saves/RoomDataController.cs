@@ -29,30 +29,23 @@ public sealed class OneRoomData
 /// <summary>Saves what the player does in the level after every change, and restores it when the player comes back.</summary>
 public sealed class RoomDataController : DDOLSingleton<RoomDataController>
 {
-    const string Prefix = "RoomData_";
+    const string Kind = "RoomData";
 
+    readonly LevelKey key = new(Kind);
     OneRoomData curRoomData = new();
-    string key = "";
 
-    public static string KeyOf(string scene) => $"{Prefix}{GameManager.userNamePinyin}_{scene}";
+    public static string KeyOf(string scene) => LevelKey.Of(Kind, scene);
 
-    /// <summary>Reads the record of the current level. From now on, everything is saved for this level, even if another one begins in the meantime.</summary>
+    /// <summary>Reads the record of the current level.</summary>
     public void Load()
     {
-        key = KeyOf(QVData.instance.currentRoomName);
-        curRoomData = Saves.Read(key, RecordForms.Default.OneRoomData) ?? new();
+        curRoomData = Saves.Read(key.Open(QVData.instance.currentRoomName), RecordForms.Default.OneRoomData) ?? new();
         // The record may be cut short or edited by hand. Use as much of it as makes sense.
         int pairs = Math.Min(curRoomData.tipsStepIndex.Count, curRoomData.tipsRoomIndex.Count);
         curRoomData.tipsStepIndex.RemoveRange(pairs, curRoomData.tipsStepIndex.Count - pairs);
         curRoomData.tipsRoomIndex.RemoveRange(pairs, curRoomData.tipsRoomIndex.Count - pairs);
         curRoomData.roomSteps.RemoveAll(room => room == null);
         foreach (var pairsOf in curRoomData.roomSteps.Select(room => room.idToVal).Where(list => list.Count % 2 > 0)) pairsOf.RemoveAt(pairsOf.Count - 1);
-    }
-
-    /// <summary>The level is finished or restarts, so whatever its views still want to save is ignored.</summary>
-    public void Forget(string scene)
-    {
-        if (key == KeyOf(scene)) key = "";
     }
 
     /// <summary>Pairs of step number and value, or null if the view has saved nothing.</summary>
@@ -88,7 +81,7 @@ public sealed class RoomDataController : DDOLSingleton<RoomDataController>
 
     public void Save()
     {
-        if (key != "") Preferences.instance.SetText(key, JsonSerializer.Serialize(curRoomData, RecordForms.Default.OneRoomData));
+        if (key.Now is { } open) Preferences.instance.SetText(open, JsonSerializer.Serialize(curRoomData, RecordForms.Default.OneRoomData));
     }
 }
 

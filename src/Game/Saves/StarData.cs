@@ -4,7 +4,7 @@ namespace Latchlight;
 public static class StarData
 {
     /// <summary>True if the level hides a star. Levels that nobody reaches by playing on hide none.</summary>
-    public static bool IsIn(int level) => Chapter.Current.HidesStars && QVData.instance.Levels[level].IsOnRoad;
+    public static bool IsIn(int level) => OneGameInfoControl.instance.Chapter.HidesStars && QVData.instance.Levels[level].IsOnRoad;
 
     /// <summary>How many stars the player has found in the chapter, out of all hidden there: "3/53". Empty if the chapter hides none.</summary>
     public static string Count

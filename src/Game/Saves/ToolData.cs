@@ -40,34 +40,30 @@ public readonly record struct ItemPiece(int Item, int Nth = 1)
 /// <summary>What the player holds in the current level, as rows of its item table: one entry for each piece or use.</summary>
 public sealed class ToolData : DDOLSingleton<ToolData>
 {
-    const string Prefix = "ToolsInfo_";
+    const string Kind = "ToolsInfo";
 
+    readonly LevelKey key = new(Kind);
     readonly List<int> saveData = [];
-    string key = "";
 
     public ToolItem[] curToolArr { get; private set; } = [];
 
-    public static string KeyOf(string scene) => $"{Prefix}{GameManager.userNamePinyin}_{scene}";
+    public static string KeyOf(string scene) => LevelKey.Of(Kind, scene);
 
     /// <summary>Takes the table, the key and the saved rows of a level together, so that none of them can get mixed up with another level's.</summary>
     public void Open(LevelData level)
     {
-        (curToolArr, key) = (level.ToolArr, KeyOf(level.LevelName));
+        curToolArr = level.ToolArr;
         saveData.Clear();
-        foreach (int row in SaveLocalData.GetIntArray(key))
+        foreach (int row in SaveLocalData.GetIntArray(key.Open(level.LevelName)))
             if (row >= 0 && row < curToolArr.Length) saveData.Add(row);
             else Log.Warning($"The save of {level.LevelName} contains item row {row}, which doesn't exist and was ignored.");
     }
 
-    public void Forget(string scene)
-    {
-        if (key == KeyOf(scene)) key = "";
-    }
-
     /// <summary>Fills the bar with everything that the player holds.</summary>
-    public void init()
+    /// <param name="show">Puts a piece into the bar.</param>
+    public void init(Action<ToolItem> show)
     {
-        foreach (int row in saveData) Inventory.instance.pickUpItemBySave(curToolArr[row]);
+        foreach (int row in saveData) show(curToolArr[row]);
     }
 
     /// <summary>The row of a piece in the level's item table, or -1.</summary>
@@ -91,16 +87,12 @@ public sealed class ToolData : DDOLSingleton<ToolData>
         Save();
     }
 
-    /// <summary>The picture of an item in the level's items.svg, or null. If the item has several pieces, that of the first.</summary>
-    public Art.Node? PictureOf(int id) =>
-        Array.Find(curToolArr, item => item.itemid == id) is { } piece ? RoomManager.instance.Drawings["items"].Find($"item{piece.imgIndex}") : null;
-
     /// <summary>The item in the bar that opens this window, or -1.</summary>
     public int GetPopToolId(string popId) =>
         saveData.Select(row => curToolArr[row]).FirstOrDefault(item => item.popRoomPartId == popId)?.itemid ?? -1;
 
     void Save()
     {
-        if (key != "") SaveLocalData.SetIntArray(key, saveData);
+        if (key.Now is { } open) SaveLocalData.SetIntArray(open, saveData);
     }
 }

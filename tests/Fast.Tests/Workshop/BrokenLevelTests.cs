@@ -88,7 +88,7 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            Swap(jars, "Click");
+            if (!Breaks("toy with a forgotten call")) Swap(jars, "Click");
             if (Breaks("toy with an old solution")) Solution = [];
         }
     }
@@ -148,6 +148,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("toy without a number", "01_2 Jars was solved, but must be solved again when the player returns to the level. Give its row a number")]
     [TestCase("toy with an old solution", "Jars: its Solution doesn't solve it")]
     [TestCase("toy with a short goal", "Jars: its goal or another list in its rules is too short")]
+    [TestCase("toy with a forgotten call", "Test_01.cs(1): Jars: its Init must call Swap(…)")]
     [TestCase("toy solved at first", "Jars: it is solved from the start")]
     [TestCase("toy with a jar twice", "Jars: no moves lead from its start to its goal")]
     [TestCase("toy without a jar", "Jars has 2 pieces in its rules, but 1 in the drawing: jars0")]

@@ -29,7 +29,7 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
         : AssetPackSize == null ? AssetPackInfoStatus.Pending : AssetPackInfoStatus.NeedsDownload;
 
     // The chapter's first level that comes in a pack.
-    static int assetLoadLev => Chapter.Current.LevelsInstalled;
+    static int assetLoadLev => OneGameInfoControl.instance.Chapter.LevelsInstalled;
 
     static string NameOf(int pack) => $"pack{LevelList.JsonLevChap[Player.curChap]}{pack}";
 

@@ -3,10 +3,10 @@ namespace Latchlight;
 /// <summary>Records how the player plays the level: the views they open, the steps they finish, the hints they use and gain. The server gets the record when the level is won.</summary>
 public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
 {
+    readonly LevelKey saveName = new("playData");
     readonly List<PathInfo> stepPath = []; // since the last action
     PathInfo curPathInfo = new();
     PlayData? playData;
-    string saveName = "";
     double startTime;
     int downCount;
 
@@ -15,15 +15,12 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
         if (GameManager.instance is { allCanClick: true }) downCount++;
     };
 
-    static string KeyOf(string scene) => $"playData_{GameManager.userNamePinyin}_{scene}";
-
     /// <summary>Called when a level begins or continues. Without a server, nothing is recorded.</summary>
     public void starGame(int level, string scene)
     {
         playData = null;
         if (JsonManagerEvent.instance.loginData is not { } login) return;
-        saveName = KeyOf(scene);
-        playData = JsonManager.LoadFromJsonDate<PlayData>(saveName) ?? new();
+        playData = JsonManager.LoadFromJsonDate<PlayData>(saveName.Open(scene)) ?? new();
         (playData.appcode, playData.gameName, playData.AppVer) = (GameConfig.AppCode, GameConfig.AppName, GameConfig.AppVer);
         (playData.level, playData.levelName, playData.name) = (JsonManagerEvent.LevelName, scene, login.UsersIndex);
         stepPath.Clear();
@@ -31,15 +28,9 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
         SaveData();
     }
 
-    /// <summary>The level is won or restarts, so nothing more is saved for it.</summary>
-    public void Forget(string scene)
-    {
-        if (saveName == KeyOf(scene)) saveName = "";
-    }
-
     void SaveData()
     {
-        if (saveName != "") JsonManager.SaveJsonDate(playData!, saveName);
+        if (saveName.Now is { } open) JsonManager.SaveJsonDate(playData!, open);
     }
 
     // ---- the player's way through the views

@@ -5,8 +5,8 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 {
     const double AfterStart = .2;
 
+    readonly LevelKey fileLevelName = new("playLevelData_json");
     Jsonlevel? levelData;
-    string fileLevelName = "";
     double startTime;
 
     readonly string fileLoginName = "playLoginData_json" + GameManager.userNamePinyin; // a player who chooses another name logs in with it at the next start
@@ -68,24 +68,15 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
     {
         levelData = null;
         if (loginData is not { } login) return;
-        fileLevelName = KeyOf(QVData.instance.currentRoomName);
-        levelData = JsonManager.LoadFromJsonDate<Jsonlevel>(fileLevelName) ?? new();
+        levelData = JsonManager.LoadFromJsonDate<Jsonlevel>(fileLevelName.Open(QVData.instance.currentRoomName)) ?? new();
         (levelData.UsersIndex, levelData.AppCode, levelData.UserType) = (login.UsersIndex, login.AppCode, login.UserType);
         startPlay();
         saveLevelData();
     }
 
-    static string KeyOf(string scene) => $"playLevelData_json_{GameManager.userNamePinyin}_{scene}";
-
-    /// <summary>The level is won or restarts, so nothing more is saved for it.</summary>
-    public void Forget(string scene)
-    {
-        if (fileLevelName == KeyOf(scene)) fileLevelName = "";
-    }
-
     void saveLevelData()
     {
-        if (levelData != null && fileLevelName != "") JsonManager.SaveJsonDate(levelData, fileLevelName);
+        if (levelData != null && fileLevelName.Now is { } open) JsonManager.SaveJsonDate(levelData, open);
     }
 
     /// <summary>Starts counting the playing time.</summary>

@@ -20,6 +20,9 @@ public sealed class DropDownGet : DDOLSingleton<DropDownGet>
 
     public string GetPlayName() => nameArr[partindex][nameindex];
 
+    /// <summary>The player's name, as the keys of all saved levels contain it.</summary>
+    internal string NameInKeys => GetPlayName().ToLowerInvariant();
+
     /// <summary>Chooses another group and its first name.</summary>
     public void OnChangePart(int i) => Choose(i, 0);
 

@@ -1,4 +1,4 @@
-namespace Latchlight;
+namespace Engine;
 
 /// <summary>A service of the running game. It is created when first asked for, and can be reached from anywhere.</summary>
 public abstract class DDOLSingleton<T> : ILife where T : DDOLSingleton<T>, new()
