@@ -129,11 +129,11 @@ sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin
 
 sealed class Dovra_22_5 : RoomPart          // the cold room with the ice-cream maker inside
 {
-    ClickButton OpenBtn0, butGetItem; SceneObject _goOpen0, _goClose0, goItem; Anim anim0, aniKnock;
+    ClickButton OpenBtn0, butGetItem; SceneObject goItem; Anim anim0, aniKnock;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Battery, Sound("lock.click", .7), Sound("power.up", .9), Sound("bolt", 1.7), Play(anim0, Close(), Do<Dovra_22>(ColdRoomOpened), Hide(_goClose0), Show(_goOpen0, goItem, butGetItem)))
+        Use(0, OpenBtn0, Battery, Sound("lock.click", .7), Sound("power.up", .9), Sound("bolt", 1.7), Play(anim0, Close(), Do<Dovra_22>(ColdRoomOpened), Show(butGetItem)))
             .Else(Sound("door.knock"), Replay(aniKnock));
         Pick(1, butGetItem, goItem, Key);
     }
