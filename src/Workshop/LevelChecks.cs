@@ -240,7 +240,7 @@ public sealed partial class LevelChecks
     void CheckExit()
     {
         var main = parts.Find(part => part.GetType() == folder.MainView)!;
-        if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit.IsWithinReach)) Say(main, "NextButton", "the exit is open from the start. Let a step show it.");
+        if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit.Visible)) Say(main, "NextButton", "the exit is there from the start. Let a step show it.");
     }
 
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key);

@@ -24,12 +24,12 @@ public class GotoButton : ClickButton
         }
     }
 
-    public void GotoPop()
+    public void GotoPop() => RoomManager.instance.LookElsewhere(() =>
     {
         if (RoomManager.instance.CurrentRoomPart?.Panel != Panel) return; // a quick second press, while the first one is opening a view
         if (IsShortCut && To != null) RoomManager.instance.GoNearer(To);
         else RoomManager.instance.ShowPop(roomId, false);
-    }
+    });
 
     protected override void Down()
     {
@@ -51,7 +51,7 @@ public class GotoRoomButton : ClickButton
     protected override void Down()
     {
         base.Down();
-        RoomManager.instance.ChangeMainRoom(RoomId);
+        RoomManager.instance.LookElsewhere(() => RoomManager.instance.ChangeMainRoom(RoomId));
     }
 }
 

@@ -6,6 +6,21 @@ public sealed partial class RoomManager
     readonly List<(RoomPart View, RoomPart From)> jumps = []; // views that were opened from one that isn't right behind them: from another close-up, or by a short cut
     RoomPart? awaited;      // where the view that the player is just leaving was about to lead
 
+    /// <summary>Does what hides the top view, because the player wants to see something else. The last scene of a level is what they have played for, so that comes first. If they press anything else by then, they have changed their mind.</summary>
+    internal void LookElsewhere(Action go)
+    {
+        if (CurrentRoomPart is not { IsLastScene: true } view || Clock.instance.IsAtRest)
+        {
+            go();
+            return;
+        }
+        double pressed = Finger.instance.PressedAt;
+        Clock.instance.When(view, () => Clock.instance.IsAtRest && Controller.allCanClick, () =>
+        {
+            if (Finger.instance.PressedAt == pressed && !Finger.instance.IsWaiting) go();
+        });
+    }
+
     /// <summary>Opens a close-up of the top view, or the window of an item.</summary>
     public void ShowPop(string id, bool isTool)
     {
@@ -29,15 +44,15 @@ public sealed partial class RoomManager
     }
 
     /// <summary>Opens the window of an item over the room.</summary>
-    public void ShowToolWin(string toolPopId)
+    public void ShowToolWin(string toolPopId) => LookElsewhere(() =>
     {
         if (CurrentRoomPart?.id == toolPopId) return;
         TurnAway();
         ShowPop(toolPopId, true);
-    }
+    });
 
     /// <summary>Opens another object that is visible at the edge of a close-up. The back button returns to that close-up. A view that closes by itself returns to the room, where the story goes on.</summary>
-    internal void GoBeside(RoomPart view)
+    internal void GoBeside(RoomPart view) => LookElsewhere(() =>
     {
         var from = CurrentRoomPart!;
         int before = jumps.FindIndex(jump => jump.From == view);
@@ -46,7 +61,7 @@ public sealed partial class RoomManager
         AudioManager.instance.PlayClick();
         TurnAway();
         GoTo(view);
-    }
+    });
 
     /// <summary>Takes an item that lies in a view behind this close-up, and that the player sees and presses here.</summary>
     internal void TakeBeside(BaseButton item)
@@ -194,6 +209,11 @@ public sealed partial class RoomManager
             return;
         }
         AudioManager.instance.PlayClick();
+        LookElsewhere(LeaveTop);
+    }
+
+    void LeaveTop()
+    {
         ShowTextInfo.instance.Release();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();

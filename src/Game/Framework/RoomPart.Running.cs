@@ -41,6 +41,17 @@ public abstract partial class RoomPart
     /// <summary>What has flown from this window of an item into the bar. It is hidden when the window closes. Otherwise the player would see it twice.</summary>
     internal List<SceneObject> Given { get; } = [];
 
+    /// <summary>True while the level's last scene plays here: from the press that brings the exit until the exit is there and nothing moves any more.</summary>
+    internal bool IsLastScene { get; private set; }
+
+    /// <summary>Call this at the press that brings the exit.</summary>
+    internal void Expect(BaseButton exit)
+    {
+        if (exit.Visible || exit.IsComing) return;
+        exit.IsComing = IsLastScene = true; // the player may press the exit while its door still opens; otherwise the press would be lost
+        Clock.instance.When(this, () => exit.Visible && Clock.instance.IsAtRest, () => IsLastScene = false);
+    }
+
     /// <summary>Changes that the next press undoes.</summary>
     internal HashSet<Effects.Toggle> Toggled { get; } = [];
 

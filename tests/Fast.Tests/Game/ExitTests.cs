@@ -17,11 +17,12 @@ public class ExitTests : GameTests
     }
 
     sealed class Test_01_0 : _Template_EmptyRoom;
+    sealed class Test_01_1 : _Template_EmptyRoom;
 
     // The lid and the cat both lie over the way. The row takes away one, the drawing the other.
     [SetUp]
-    public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='horn' hit='200 400 99 99'/><g id='flag' dur='4'/><g id='next' hit='600 200 99 99'/>"
-        + "<g id='Goto0' hit='400 200 99 99'/><g id='lid' hit='400 200 99 99'/><g before='01.gate'><g id='cat' hit='400 200 99 99' answers='cat'/></g><g id='aniCat' dur='1'/>"), ("01_0", "<g id='shut' before='01.gate'/><g id='open' after='01.gate'/>")]);
+    public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='horn' hit='200 400 99 99'/><g id='flag' dur='4'/><g id='next' hit='600 200 99 99'/><g id='Goto1' hit='600 400 99 99'/>"
+        + "<g id='Goto0' hit='400 200 99 99'/><g id='lid' hit='400 200 99 99'/><g before='01.gate'><g id='cat' hit='400 200 99 99' answers='cat'/></g><g id='aniCat' dur='1'/>"), ("01_0", "<g id='shut' before='01.gate'/><g id='open' after='01.gate'/>"), ("01_1", "")]);
 
     [TestCase(false)]
     [TestCase(true)]
@@ -40,6 +41,24 @@ public class ExitTests : GameTests
         Assert.That(Game.IsLeaving, Is.EqualTo(again));
         Wait(1);
         Assert.That(Game.IsLeaving);
+    }
+
+    [TestCase("Goto1", "01_1")]
+    [TestCase("horn", "01")] // the player has gone on to something else
+    public void A_close_up_opens_only_after_the_scene_that_brings_the_exit(string last, string opens)
+    {
+        Press("lever");
+        Press("Goto1");
+        Wait(1.5); // the exit is there, and the gate still moves
+        Assert.That(Top.id, Is.EqualTo("01"));
+        Press(last);
+        Assert.That(Top.id, Is.EqualTo("01"));
+        Wait(5);
+        Assert.That(Top.id, Is.EqualTo(opens));
+        Views.BackToMainRoom();
+        Press("horn");
+        Press("Goto1"); // nobody waits for what moves later
+        Assert.That(Top.id, Is.EqualTo("01_1"));
     }
 
     [TestCase("bell", 0)]

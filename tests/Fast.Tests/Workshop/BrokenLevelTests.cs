@@ -155,7 +155,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("shown too early", "like=\"01_1.glow\" shows 'glow' from the start, although a clip fades it in")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("routine fails", "the gem rolls away")]
-    [TestCase("exit open", "the exit is open from the start")]
+    [TestCase("exit open", "the exit is there from the start")]
     [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
     [TestCase("ways swapped", "'Goto0' and 'Goto1' are swapped")]
     [TestCase("way missing", "Draw the group Goto1")]

@@ -90,7 +90,7 @@ public sealed partial class Inventory
         Select(item);
         isOnlySeen = item.popShow != "" || item.showInfo != "" && !item.hasInfoImg;
         if (item.popShow != "") Game.Views.ShowToolWin(item.popShow);
-        else if (item.showInfo != "" && !item.hasInfoImg) Game.showGameInfo(item.showInfo);
+        else if (item.showInfo != "" && !item.hasInfoImg) Game.Views.LookElsewhere(() => Game.showGameInfo(item.showInfo));
         onChosen?.Invoke();
     }
 }

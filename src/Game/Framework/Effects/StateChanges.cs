@@ -15,10 +15,9 @@ public sealed record Show(SceneObject[] Things) : StateChange
         }
     }
 
-    // The player may press an exit while its door still opens. Without this, the press would be lost.
     protected internal override void Keep(RoomPart part)
     {
-        foreach (var exit in Things.OfType<BaseButton>().Where(button => !button.Visible && part.IsExit(button))) exit.IsComing = true;
+        foreach (var exit in Things.OfType<BaseButton>().Where(part.IsExit)) part.Expect(exit);
     }
 }
 

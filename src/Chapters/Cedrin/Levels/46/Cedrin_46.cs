@@ -28,7 +28,7 @@ sealed class Cedrin_46 : RoomPart           // the look-out of the witches' land
     {
         Loop("wind.loop", volume: .45);
         Press(20, OpenBtn0, Sound("pvr_kaimen"), Play(anim0, Enable(Goto[1], Goto[2])));
-        Solved(10, Goto[6], Hide(Goto[2]), Sound("coach.lands"), Play(anim1, Show(Next0)));
+        Solved(10, Goto[6], Hide(Goto[2]), Sound("coach.lands"), Meanwhile(Play(anim1, Show(Next0))));
     }
 }
 

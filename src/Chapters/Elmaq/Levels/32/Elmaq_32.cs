@@ -14,7 +14,7 @@ sealed class Elmaq_32 : RoomPart
 
     NextButton Next0; Anim anim0_OpenWindow;
 
-    protected override void Init() => Step(TreeOpened, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0));
+    protected override void Init() => Step(TreeOpened, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Show(Next0));
 }
 
 sealed class Elmaq_32_0 : RoomPart      // the bed, with a thick book under the pillow
