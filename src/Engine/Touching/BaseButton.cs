@@ -119,8 +119,8 @@ public class BaseButton : SceneObject
         static float SizeOf(SKRect area) => area.Width * area.Height;
     }
 
-    /// <summary>How far a place in the drawing is from the button's middle.</summary>
-    public float DistanceTo(Vector2 place) => Vector2.Distance(Panel.FromScreen(Middle), place);
+    /// <summary>How far a place in the drawing is from the button's area.</summary>
+    public float DistanceTo(Vector2 place) => Vector2.Distance(place, Vector2.Clamp(place, new(Bounds.Left, Bounds.Top), new(Bounds.Right, Bounds.Bottom)));
 
     /// <summary>True if the button answers somewhere within this distance of a place in the drawing.</summary>
     public bool IsNear(Vector2 place, float distance)

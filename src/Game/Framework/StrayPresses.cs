@@ -7,7 +7,7 @@ namespace Latchlight;
 /// <remarks>
 /// <code>
 /// The player presses                       with a bare hand                          with an item that doesn't fit
-/// a thing beside its button                its button is pressed                     the same, but an animal takes no items
+/// a thing beside its button                its nearest button is pressed             the same, but an animal takes no items
 /// another thing at a close-up's edge       its view opens, or the item is taken      the same
 /// a lid that something else will open      it rattles                                the same, and the item is refused
 /// a wall, a table, anything else           it moves a little and may make a sound    the same, and the item is refused
@@ -60,8 +60,17 @@ sealed class StrayPresses(RoomPart part)
     BaseButton? ButtonMeant(Vector2 place) => part.CloseUps.Exists(near => !near.IsToCome && near.Way?.Covers(place) == true) ? null : (
         from thing in part.Panel.ThingsAt(place)
         let button = part.Panel.ButtonFor(thing)
-        where button is { IsWithinReach: true } && (button is GotoButton ? button.IsOn(thing) : button.Says("answers") != null && Inventory.instance.NewInHand < 0)
-        select button).FirstOrDefault();
+        where button is GotoButton ? button.IsOn(thing) : button?.Says("answers") != null && Inventory.instance.NewInHand < 0
+        let meant = button is GotoButton way ? NearestWay(place, thing, way) : button
+        where meant.IsWithinReach
+        select meant).FirstOrDefault();
+
+    /// <summary>A thing may have several close-ups. The nearest to the finger is meant, even if it is solved: a car's nose isn't its tail.</summary>
+    /// <param name="most">The way that covers most of the thing.</param>
+    GotoButton NearestWay(Vector2 place, Art.Thing thing, GotoButton most) => (
+        from near in part.CloseUps
+        where near.Way is { } way && (way.IsWithinReach || !near.IsToCome) && way.IsOn(thing)
+        select near.Way).Prepend(most).MinBy(way => way.DistanceTo(place))!;
 
     /// <summary>The edges of a close-up show parts of the room. An object that is visible there can be opened from here, too, and an item can be taken. This is its button in the room.</summary>
     BaseButton? Neighbour(Vector2 place, Art.Seen seen)

@@ -43,8 +43,8 @@ public sealed partial class Inventory
     /// <summary>The id of the chosen item, or -1.</summary>
     public int selectItemId => selectItem?.id ?? -1;
 
-    /// <summary>The item that the player has just taken in hand, or -1. An item that only stayed in hand after its use doesn't count.</summary>
-    public int NewInHand => isLeftOver ? -1 : selectItemId;
+    /// <summary>The item that the player has just taken in hand, or -1. An item doesn't count if the player only looked at it, or if it only stayed in hand after its use.</summary>
+    public int NewInHand => isOnlySeen || isLeftOver ? -1 : selectItemId;
 
     public IReadOnlyList<Item> Items => allItem;
 

@@ -23,7 +23,7 @@ sealed class Ambrel_6_0 : RoomPart          // a little engine that has run down
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("winds.up", .2), Sound("sarn_xiaohuoche", 1.7), Play(an0, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, WindingKey, Sound("winds.up", .2), Sound("sarn_xiaohuoche", 1.7), Play(an0, Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Pick(1, getMc0, crate, Crate);
     }
 }
