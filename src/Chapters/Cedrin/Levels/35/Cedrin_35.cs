@@ -5,6 +5,7 @@ using static Cedrin_35;
 sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old treasure, with the jar in the middle
 {
     public const int Wax = 0, Clasp = 1, Seal = 4, Rubbing = 6, Book = 7, OpenBook = 8, Key = 9;
+    public const int CushionEmptied = 8;
     public static readonly ItemPiece SecondClasp = new(Clasp, 2), ThirdClasp = new(Clasp, 3), OtherSeal = new(Seal, 2);
 
     static readonly ToolItem[] Items = Table(
@@ -20,7 +21,8 @@ sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old trea
     {
         Solved(5, Goto[4], Sound("jar.shakes"), Sound("stoneDragShort", 1.2), Sound("stone.drop", 2.1), Sound("genie.looms", 2.5), Sound("genie.pops", 5.2), Play(anim1, Show(genie, getMc0, fallen)));
         Pick(6, getMc0, mc0, Key, Sound("laugh.child", .3), Show(giggle));
-        Use(7, openBtn0, Key, Sound("lock.open"), Sound("stone.door", .8), Play(anim2, Show(next0))).Else(Sound("stone.tap"), Replay(aniLocked));
+        Use(7, openBtn0, Key, UseUp(OpenBook), Sound("lock.open"), Sound("stone.door", .8), Play(anim2, Show(next0))).Else(Sound("stone.tap"), Replay(aniLocked));
+        Step(CushionEmptied, Hide(Goto[2]));
     }
 }
 
@@ -68,8 +70,9 @@ sealed class Cedrin_35_2 : RoomPart         // the cushion: a spell book, and a 
 
     protected override void Init()
     {
-        Pick(0, getMc0, game0, Book);
-        Pick(1, getMc1, game1, Rubbing, Clue("Cedrin_35_GameInfo0"));
+        var empties = If(() => Did(0, 1), Do<Cedrin_35>(CushionEmptied));
+        Pick(0, getMc0, game0, Book, empties);
+        Pick(1, getMc1, game1, Rubbing, Clue("Cedrin_35_GameInfo0"), empties);
     }
 }
 
@@ -91,7 +94,7 @@ sealed class Cedrin_35_3 : RoomPart         // the face of the jar: a seal belon
 
 abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, with eight marks around them
 {
-    ClickButton diBtn; ClickButton[] clickBtn, rotateBtn; SceneObject[] rotateObj, connectObj; Anim[] near;
+    ClickButton diBtn; ClickButton[] clickBtn, rotateBtn, otherBtn; SceneObject[] rotateObj, connectObj; Anim[] near;
 
     protected override void Init()
     {
@@ -101,10 +104,15 @@ abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, 
             rotateBtn.Only(now);
         }, isNear: true);
         foreach (var (i, button) in clickBtn.Index()) On(button, Sound("whoosh"), lash.Bring(i));
+        foreach (var (i, button) in otherBtn.Index()) On(button, Sound("whoosh"), lash.Bring(1 - i));
         On(diBtn, lash.PutBack());
 
         Win(0, Dials(rotateBtn, positions: 8, lashes, start: [0, 4], clue: "Cedrin_35_GameInfo0", sound: "sarn_chilun0")
-            .Look((dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle).PointsToTap()
+            .Look((dial, angle) =>
+            {
+                rotateObj[dial].Rotation = connectObj[dial].Rotation = otherBtn[1 - dial].Rotation = angle;
+                otherBtn[0].CanClick = MathF.Abs(MathF.IEEERemainder(connectObj[0].Rotation - connectObj[1].Rotation, 360)) > 1; // the long lash may cover the short one
+            }).PointsToTap()
             .Reach(dial => lash.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]).Quiet(), Disable(clickBtn), Sound("cedrin_35_eMo_hou", .2), lash.PutBack());
     }
 }
@@ -113,16 +121,14 @@ sealed class Cedrin_35_3_0() : JarEye(leftEye);
 
 sealed class Cedrin_35_3_1() : JarEye(rightEye);
 
-sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones. They open nothing without the book
+sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones, and a rest where the player can put the open book
 {
-    ClickButton mute; Anim aniBook, aniRumble; BoneshapePassWord game;
+    ClickButton rest; Anim aniBook; BoneshapePassWord game;
 
     protected override void Init()
     {
-        game = new(this, halvesOnLid) { MovesBeforeReady = true, AsksNever = true };
-        Answers(mute, aniRumble, "cedrin_35_eMo_xiao");
-        Shown(If(() => CheckGameInfo("Cedrin_35_GameInfo1") && !Did(0), Do(0)));
-        Step(0, UseUp(OpenBook), Hide(mute), Sound("paper.put", .4), Meanwhile(Play(aniBook, Enable(Goto[0]))), Ready(game));
+        game = new(this, halvesOnLid) { ToldBy = "Cedrin_35_GameInfo1", AsksNever = true };
+        Use(0, rest, OpenBook, Sound("paper.put", .4), Meanwhile(Play(aniBook, Enable(Goto[0]))));
         Host(1, game);
     }
 }

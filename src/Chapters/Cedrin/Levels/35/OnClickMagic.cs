@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Ten eyes of a tail light up in an order that is new each time. The player can only find it by trying, and a wrong eye puts all of them out. A moth follows the light, and each eye has its own note, so the order becomes a tune.</summary>
+/// <summary>Ten eyes of a tail light up in an order that is new each time. The player can only find it by trying, and a wrong eye puts all of them out. A moth sets out for each light. It settles on a right one and turns back from a wrong one. Each eye has its own note, so the order becomes a tune.</summary>
 sealed class OnClickMagic : PuzzleGame<int, int>
 {
     const int Eyes = 10;
-    const double LightSeconds = .2, DarkSeconds = .6, FlySeconds = .5;
-    static readonly Vector2 Seat = new(0, -52);      // the moth sits above the eye and doesn't cover it
+    const double LightSeconds = .2, DarkSeconds = .3, FlySeconds = .5;
+    static readonly Vector2 Seat = new(0, -74);      // the moth sits above the eye and doesn't cover it
 
     ClickButton[] eyes; SceneObject[] lights; SceneObject moth, flies, sits;
     readonly int[] order;
@@ -22,34 +22,36 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     protected override void Draw(int lit)
     {
-        foreach (var (place, eye) in order.Index()) lights[eye].Visible = place < lit;
+        foreach (var (place, eye) in order.Index()) (lights[eye].Visible, lights[eye].Alpha) = (place < lit, 1);
         moth.StopTweens();
-        moth.Position = SeatAt(lit);
+        moth.Position = lit == 0 ? moth.Home : SeatOn(order[lit - 1]);
         Rest(true);
     }
 
     protected override void Show(int before, int eye, int after, Action end)
     {
-        lights[eye].Visible = true;
-        bool isRight = after > before;
-        After(isRight ? LightSeconds : DarkSeconds, () =>
+        lights[eye].StopTweens(); // it may still be going out
+        QVMaster.show2DItemNeedHide(lights[eye], LightSeconds);
+        var flight = Fly(SeatOn(eye));
+        After(LightSeconds, () =>
         {
-            if (!isRight)
+            if (after == Eyes) flight.Then(end); // otherwise the win would put the moth there at once
+            else if (after > before) end();
+            else
             {
                 PlayNewSound("cedrin_35_eMo_xiao");
-                foreach (var light in lights) light.Visible = false;
+                foreach (var light in lights.Where(light => light.Visible)) QVMaster.hide2DItem(light, DarkSeconds);
+                Fly(moth.Home);
+                After(DarkSeconds, end);
             }
-            var flight = after != before ? Fly(SeatAt(after)) : null;
-            if (after == Eyes) flight!.Then(end); // otherwise the win would put the moth there at once
-            else end();
         });
     }
 
-    /// <summary>The moth's place: above the last lit eye, or on the bird's back.</summary>
-    Vector2 SeatAt(int lit) => lit == 0 ? moth.Home : eyes[order[lit - 1]].Position + Seat;
+    Vector2 SeatOn(int eye) => eyes[eye].Position + Seat;
 
     Tween Fly(Vector2 to)
     {
+        moth.StopTweens();
         Rest(false);
         return moth.MoveTo(to, FlySeconds).Then(() => Rest(true));
     }
