@@ -107,12 +107,13 @@ sealed class StrayPresses(RoomPart part)
     }
 
     /// <summary>Tells the player that the item in hand doesn't work here, or not yet. If it only just missed its place, it is used there as soon as the finger is lifted.</summary>
-    /// <param name="toBareHand">Also says it if no item was tried, unless an item has flown into the bar since the press: the player meant that item, not this place.</param>
+    /// <param name="toBareHand">Also says it if no item was tried, unless an item has flown into the bar since the press: the player meant that item, not this place.
+    /// A place whose item still lacks pieces says it in any case, because the player can't take such an item in hand.</param>
     public void Refuse(bool toBareHand)
     {
         int item = Inventory.instance.TriedIn(part);
-        if (item < 0 && !(toBareHand && Inventory.instance.TakenAt <= Finger.instance.PressedAt)) return;
         var finger = part.Panel.FromScreen(Finger.instance.Position);
+        if (item < 0 && !((toBareHand || HasOnlySomePieces(finger)) && Inventory.instance.TakenAt <= Finger.instance.PressedAt)) return;
         if (PlaceMeant(finger, item) is { } place) Clock.instance.When(part, () => !Finger.instance.IsDown, () => Finger.instance.Tap(place.Middle));
         else if (WillTakeAt(finger, Inventory.instance.selectItemId) || item < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
         else ShowTextInfo.instance.showCanotDo();
@@ -121,12 +122,22 @@ sealed class StrayPresses(RoomPart part)
     /// <summary>True if the player pressed something that can't be used yet: only some pieces of its item are found, or it is a mini-game or a lock that misses a piece. If the item is in the bar, the player only has to choose it.</summary>
     bool LacksPiece(Vector2 finger)
     {
-        if (part.Panel.ButtonAt(finger) is not { } board) return false;
-        var row = part.Presses.Where(press => press.Button == board).SelectMany(press => press.Row.Flattened()).ToList();
-        var found = row.OfType<Effects.Needs>().Select(needs => Inventory.instance.Has(needs.Item)).OfType<bool>().ToList();
-        return found.Count > 0 ? !found.Contains(true)
-            : row.OwnSteps().SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
+        var row = RowAt(finger);
+        return HasOnlySomePieces(finger) || !ItemsOf(row).Any(item => Inventory.instance.Has(item) != null)
+            && row.OwnSteps().SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
     }
+
+    /// <summary>True if the item that belongs here still lacks pieces. If the place also takes another item, which is complete, the player must have tapped the incomplete one.</summary>
+    bool HasOnlySomePieces(Vector2 finger)
+    {
+        var items = ItemsOf(RowAt(finger)).ToList();
+        return items.Contains(Inventory.instance.IncompleteId) || items.Exists(item => Inventory.instance.Has(item) == false) && !items.Exists(item => Inventory.instance.Has(item) == true);
+    }
+
+    static IEnumerable<int> ItemsOf(List<Effect> row) => row.OfType<Effects.Needs>().Select(needs => needs.Item);
+
+    /// <summary>Everything that a press at this place can do.</summary>
+    List<Effect> RowAt(Vector2 finger) => part.Panel.ButtonAt(finger) is { } button ? [.. part.Presses.Where(press => press.Button == button).SelectMany(press => press.Row.Flattened())] : [];
 
     /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
     bool CoversGame(Vector2 finger) => part.Panel.ButtonAt(finger) is { } cover && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown).Select(row => row.Flattened().ToList())

@@ -32,7 +32,7 @@ public class BarTests : GameTests
     static bool NameShown => Screen.instance.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/><g id='key' hit='600 100 300 200'><rect x='655' y='110' width='190' height='180'/></g>"), ("tool_0", ""), ("item9Show", ""), ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i == KeyRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/><g id='key' hit='600 100 300 200'><rect x='655' y='110' width='190' height='180'/></g>"), ("tool_0", ""), ("item9Show", ""), ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i is KeyRow or CoinRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -96,6 +96,21 @@ public class BarTests : GameTests
         var seen = Screen.instance.Panes.OfType<Panel>().Single(pane => pane.Name == "items").Extent;
         Assert.That(SkiaSharp.SKRect.Create(Bar.Items[0].Middle.X - Slot / 2, Bar.Items[0].Middle.Y - Slot / 2, Slot, Slot).Contains(seen), $"{seen}");
         Assert.That(seen.Width, Is.GreaterThan(Slot * .8));
+    }
+
+    [Test]
+    public void Pieces_that_share_a_picture_lie_side_by_side()
+    {
+        for (int i = 0; i < 9; i++) Bar.pickUpItem(CoinRow, default);
+        Settle();
+        var coins = Screen.instance.Panes.OfType<Panel>().Where(pane => pane.Name == "items").Select(pane => pane.Extent).ToList();
+        Assert.That(coins.Select(coin => (Math.Round(coin.MidX), Math.Round(coin.MidY))).Distinct().Count(), Is.EqualTo(9));
+        Assert.That(coins.Aggregate(SkiaSharp.SKRect.Union).Width, Is.LessThan(84));
+
+        Game.OnToolInfoShow(Bar.GetItemById(Coins)!);
+        Settle();
+        var large = Screen.instance.Panes.OfType<Panel>().Where(pane => pane.Name == "items").Skip(9).Select(pane => pane.Extent).Aggregate(SkiaSharp.SKRect.Union);
+        Assert.That((large.MidX, large.Width), Is.EqualTo((640f, 400f)).Within(5));
     }
 
     [Test]

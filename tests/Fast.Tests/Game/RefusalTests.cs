@@ -23,7 +23,7 @@ public class RefusalTests : GameTests
 
     sealed class Test_01_0 : RoomPart           // the chest: a box behind its flap, and then a second keyhole
     {
-        ClickButton keyhole, flap, rim, second, cover, lever, socket;
+        ClickButton keyhole, flap, rim, second, cover, lever, socket, bowl;
 
         protected override void Init()
         {
@@ -35,6 +35,8 @@ public class RefusalTests : GameTests
             On(cover, CantDo());
             Step(3, Hide(cover), Ready(new Lever(this, lever)));
             Use(4, socket, Shard, Enable(flap, rim));
+            Use(5, bowl, Gem);
+            Use(6, bowl, Shard).Else(Refuse());
         }
     }
 
@@ -57,7 +59,7 @@ public class RefusalTests : GameTests
     {
         const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'", Beside = "x='300' y='500' hit='-60 -60 120 120'";
         Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
-            ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/><g id='socket' x='500' y='150' hit='-60 -60 120 120'/>"),
+            ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/><g id='socket' x='500' y='150' hit='-60 -60 120 120'/><g id='bowl' x='900' y='150' hit='-60 -60 120 120'/>"),
             ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><g id='item4' name='ruby'/><g id='item5' name='ruby'/>")]);
         foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
     }
@@ -137,6 +139,22 @@ public class RefusalTests : GameTests
         Settle();
         Press("socket");
         Assert.That(ShowTextInfo.instance.Said, Does.EndWith(answer));
+    }
+
+    [TestCase(0, false, false, "")]
+    [TestCase(1, false, false, "TooEarly")]
+    [TestCase(1, true, false, "", TestName = "The place also takes another item, and the player has that")]
+    [TestCase(1, true, true, "TooEarly", TestName = "The place also takes another item, but the player means the incomplete one")]
+    [TestCase(2, false, false, "")]
+    public void A_place_that_answers_a_bare_hand_itself_still_says_that_its_item_lacks_pieces(int pieces, bool hasGem, bool isTapped, string answer)
+    {
+        Tap("Goto0");
+        if (!hasGem) Inventory.instance.useToolById(Gem);
+        for (int i = 0; i < pieces; i++) Inventory.instance.pickUpItem(Shard + i, default);
+        Settle();
+        if (isTapped) Press(Inventory.instance.Items.Single(item => item.id == Shard).Middle);
+        Press("bowl");
+        Assert.That(ShowTextInfo.instance.Said.Split('/')[^1], Is.EqualTo(answer));
     }
 
     [Test]

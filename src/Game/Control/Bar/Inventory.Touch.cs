@@ -31,7 +31,7 @@ public sealed partial class Inventory
         AudioManager.instance.PlayClick();
         pulled = item;
         if (item.hasItem) Select(item);
-        else unSelect();
+        else Tap(item);
         finger.Held!.WhenLetGo(() =>
         {
             pulled = null;
@@ -55,6 +55,13 @@ public sealed partial class Inventory
         Select(held);
         Game.Views.ShowToolWin(opened.popShow);
         return true;
+    }
+
+    /// <summary>Puts away the item in hand, because the player now means an incomplete one.</summary>
+    void Tap(Item incomplete)
+    {
+        unSelect();
+        this.incomplete = incomplete;
     }
 
     static bool IsOn(Item item, Finger finger) => Vector2.Distance(item.Middle, finger.Position) < Distance / 2;
@@ -84,7 +91,7 @@ public sealed partial class Inventory
         AudioManager.instance.PlayClick();
         if (!item.hasItem)
         {
-            unSelect(); // an incomplete item only shows its name
+            Tap(item); // it only shows its name
             return;
         }
         Select(item);

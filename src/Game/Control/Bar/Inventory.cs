@@ -20,6 +20,7 @@ public sealed partial class Inventory
     readonly InterfaceButton back = null!;
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
+    Item? incomplete;                       // the player tapped it last, but can't choose it
     float scroll, scrollStart;
     float heading;                          // where the moving slots will stop
     bool hasDrag, isOnlySeen, isLeftOver;
@@ -45,6 +46,9 @@ public sealed partial class Inventory
 
     /// <summary>The item that the player has just taken in hand, or -1. An item doesn't count if the player only looked at it, or if it only stayed in hand after its use.</summary>
     public int NewInHand => isOnlySeen || isLeftOver ? -1 : selectItemId;
+
+    /// <summary>The id of the incomplete item that the player means to use, or -1. It can't be chosen, but a place for it can say so.</summary>
+    internal int IncompleteId => incomplete is { hasItem: false } ? incomplete.id : -1;
 
     public IReadOnlyList<Item> Items => allItem;
 
@@ -73,7 +77,7 @@ public sealed partial class Inventory
     {
         foreach (var item in allItem) item.Remove();
         allItem.Clear();
-        (selectItem, downItem, pulled, onChosen) = (null, null, null, null);
+        (selectItem, downItem, pulled, incomplete, onChosen) = (null, null, null, null, null);
         while (allItem.Count < LeastSlots) AddSlot();
         ScrollTo(0, 0);
     }
@@ -215,7 +219,7 @@ public sealed partial class Inventory
     void unSelect()
     {
         selectItem?.ShowChosen(false);
-        (selectItem, isOnlySeen, isLeftOver) = (null, false, false);
+        (selectItem, incomplete, isOnlySeen, isLeftOver) = (null, null, false, false);
     }
 
     /// <summary>For guided levels: -1 unlocks all slots, any other number only the slot of that item.</summary>

@@ -9,6 +9,7 @@ public sealed class Item : ILife
     const float IconSize = 150, IconScale = .84f, Held = 1.3f, Largest = 4, LentAlpha = .3f;
     const float SlotSize = 84, Frame = 4, AboveCount = 8, Rim = 6;
     const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25, TrySeconds = .35;
+    static readonly Vector2 beside = new(75, 50);   // from one piece to the next, if they share a picture
 
     readonly Inventory bar;
     readonly Panel panel, marks;            // marks lie above the pictures
@@ -60,7 +61,7 @@ public sealed class Item : ILife
     public bool canDown { get; set; } = true;
 
     /// <summary>Large pictures of the item's pieces, arranged the way they lie here.</summary>
-    public Panel[] LargePictures(int layer) => [.. pictures.Select(picture => IconOf(picture, layer))];
+    public Panel[] LargePictures(int layer) => [.. pictures.Select((picture, i) => IconOf(picture, layer, pictures.Take(i).Count(other => other == picture)))];
 
     /// <summary>The middle of the slot in the window.</summary>
     public Vector2 Middle => new(Inventory.Middle, y + bar.Scroll);
@@ -137,7 +138,7 @@ public sealed class Item : ILife
         }
         curNum = Math.Min(curNum + 1, totalNum);
         hasItem = curNum == totalNum;
-        var icon = bar.Game.Add(IconOf(piece.imgIndex, Layers.Bar + 2));
+        var icon = bar.Game.Add(IconOf(piece.imgIndex, Layers.Bar + 2, pictures.Count(other => other == piece.imgIndex)));
         icon.SeenIn = Inventory.SlotArea;
         icons.Add(icon);
         pictures.Add(piece.imgIndex);
@@ -150,11 +151,15 @@ public sealed class Item : ILife
     }
 
     /// <summary>A picture of one of the level's items.</summary>
-    static Panel IconOf(int picture, int layer)
+    /// <param name="before">How many pieces with the same picture are already in the slot. This one lies beside them. Different pictures are drawn apart.</param>
+    Panel IconOf(int picture, int layer, int before)
     {
         var drawings = RoomManager.instance.Drawings;
-        var middle = drawings["items"].Find($"item{picture}")!.ToView.Translation;
-        Panel icon = new(drawings, "items", only: $"item{picture}", area: SKRect.Create(middle.X - IconSize / 2, middle.Y - IconSize / 2, IconSize, IconSize)) { Layer = layer, Scale = IconScale, IsGhost = true };
+        int columns = (int)Math.Ceiling(Math.Sqrt(totalNum));
+        var aside = new Vector2(before % columns, before / columns) * beside;
+        var middle = drawings["items"].Find($"item{picture}")!.ToView.Translation - aside;
+        float size = IconSize + 2 * aside.Length();
+        Panel icon = new(drawings, "items", only: $"item{picture}", area: SKRect.Create(middle.X - size / 2, middle.Y - size / 2, size, size)) { Layer = layer, Scale = IconScale, IsGhost = true };
         RoomManager.instance.Tie(icon);
         return icon;
     }

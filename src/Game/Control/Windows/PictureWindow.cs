@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Latchlight;
 
@@ -28,8 +29,16 @@ public abstract class PictureWindow : Window
         Open(middle, Math.Min(box.X / picture.Seen.Width, box.Y / picture.Seen.Height), picture);
     }
 
-    /// <summary>Opens with a picture around this middle. It can consist of several pictures, one above the other.</summary>
-    protected void Open(Vector2 middle, float scale, params Panel[] pictures)
+    /// <summary>Opens with several pictures that belong together, such as the pieces of an item. They become smaller if they don't fit into the box.</summary>
+    protected void Open(Vector2 middle, Vector2 box, float scale, Panel[] pictures)
+    {
+        foreach (var picture in pictures) (picture.Scale, picture.Position) = (1, -new Vector2(picture.Seen.MidX, picture.Seen.MidY));
+        var filled = pictures.Select(picture => picture.Extent).Aggregate(SKRect.Union);
+        scale = Math.Min(scale, Math.Min(box.X / filled.Width, box.Y / filled.Height));
+        Open(middle - new Vector2(filled.MidX, filled.MidY) * scale, scale, pictures);
+    }
+
+    void Open(Vector2 middle, float scale, params Panel[] pictures)
     {
         Clear(); // the previous picture may still be fading
         foreach (var picture in pictures)

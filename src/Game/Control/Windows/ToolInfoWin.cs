@@ -13,6 +13,6 @@ public sealed class ToolInfoWin(GameManager game) : PictureWindow(game, "item", 
         if (IsOpen) return;
         Panel.Set("name", QVLocalization.instance.getToolLan(item.id));
         if (RoomManager.instance.Drawings.Has(item.showInfo)) Open(item.showInfo, middle, box);
-        else Open(middle, IconScale, item.LargePictures(Layers.Window + 1));
+        else Open(middle, box, IconScale, item.LargePictures(Layers.Window + 1));
     }
 }

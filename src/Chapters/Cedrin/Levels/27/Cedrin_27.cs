@@ -32,10 +32,13 @@ sealed class Cedrin_27_0 : RoomPart         // the glow-worm, who needs a glass 
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("worm.sighs"), Clue("Cedrin_27_GameInfo2"), Finish(0), Finish(1, actions: 1), Play(duihuakuang, Show(openBtn1), If(() => InHand(Juice), Needs(Juice), Do(1))));
-        On(openBtn1,
-            Needs(Juice, Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)), Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Away, 0), Do<Cedrin_27_2>(JuiceRefused)),
-            Do(1));
+        Effect[] gives =
+        [
+            Needs(Juice, Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)), Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Away, 0), Do<Cedrin_27_2>(GlassBack)),
+            Do(1),
+        ];
+        Press(0, openBtn0, Sound("worm.sighs"), Clue("Cedrin_27_GameInfo2"), Finish(0), Finish(1, actions: 1), Play(duihuakuang, Show(openBtn1), If(() => InHand(Juice) || InHand(Cloudy), gives)));
+        On(openBtn1, gives);
         Step(1, Hide(openBtn1), UseUp(Card), Finish(1), Sound("cedrin_27_yes", 1), Sound("shine", 1.3), Play(geitaban, Show(getMc0)));
         Pick(3, getMc0, jiaotaban, Pedal);
     }
@@ -67,16 +70,17 @@ sealed class Cedrin_27_1_0 : RoomPart       // a cork rocket, tied to the cover
 
 sealed class Cedrin_27_2 : RoomPart         // five casks with one handle for all their taps
 {
-    public const int Away = 1, JuiceRefused = 4;     // Away is 1 when the glass with a wrong mixture was taken out, and 0 when it is back
+    public const int Away = 1, GlassBack = 4;        // Away is 1 when the glass with a wrong mixture was taken out, and 0 when it is back. GlassBack leads hints here again
 
-    ClickButton openBtn0; SceneObject shuiLongtou0, glass; Anim aniLack; FlowerJuices game;
+    ClickButton openBtn0, shelf; SceneObject shuiLongtou0, glass; Anim aniLack, aniEmpties; FlowerJuices game;
 
     protected override void Init()
     {
         game = new(this, juiceOrder, () => Run([Take(Cloudy, glass), Finish(1), Do(Away, 1)])) { AsksNever = true };
         Step(Away, away => game.SetAway(away == 1));
         Use(2, openBtn0, Handle, Sound("lock.click"), Show(shuiLongtou0), Finish(0), Ready(game)).Else(Sound("cask.gurgles"), Replay(aniLack));
-        Step(JuiceRefused, Finish(1, actions: 0));
+        Step(GlassBack, Finish(1, actions: 0));
+        On(shelf, Needs(Cloudy, Refuse(), Sound("wood.tap")), Sound("glass.clink"), Sound("water.pour", .3), Do(Away, 0), Replay(aniEmpties), Do(GlassBack));
         Host(0, game, If(() => Has(Cloudy), UseUp(Cloudy)), Take(Juice, glass), Hide(glass), Finish(1));
     }
 }

@@ -5,7 +5,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
 {
     const double SlideSeconds = .25, PourSeconds = .9;
 
-    ClickButton[] taps; SceneObject glass, fog; Anim[] pours; SceneObject[][] layers;      // layers: from the bottom, then by juice
+    ClickButton[] taps; ClickButton shelf; SceneObject glass, fog; Anim[] pours; SceneObject[][] layers;      // layers: from the bottom, then by juice
 
     bool isAway;
 
@@ -53,6 +53,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
     protected override void Draw(Numbers state)
     {
         glass.Visible = !IsSpoilt(state);
+        shelf.CanClick = !glass.Visible;        // the player can put the glass back
         fog.Visible = false;
         if (ResetButton is { } empty) empty.Visible = IsOn && state.Count is > 0 && state.Count < order.Length;
         if (state.Count == 0) glass.Position = glass.Home;
