@@ -14,7 +14,7 @@ sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
 
     Anim goto5Res0; NextButton next;
 
-    protected override void Init() => Solved(4, Goto[5], Sound("openDoorSnd"), Sound("train.softly", 1.2), Sound("sleeper.turns", 4.7), Meanwhile(Play(goto5Res0, Show(next))));
+    protected override void Init() => Solved(4, Goto[5], Sound("openDoorSnd"), Sound("train.softly", .6), Sound("sleeper.turns", 5.9), Meanwhile(Play(goto5Res0, Show(next))));
 }
 
 sealed class Ambrel_6_0 : RoomPart          // a little engine that has run down, and a toy box in its way
@@ -94,7 +94,7 @@ sealed class Ambrel_6_6 : RoomPart          // a crane without a crate, an empty
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Crate, Sound("chain", .5), Play(an0, Ready(game))).Else(Sound("chain"), Replay(aniLack));
-        Host(1, game, Sound("sarn_xiaohuoche"), Play(an1, Show(getMc0)));
+        Host(1, game, Sound("chain"), Sound("wood.tap", 1), Sound("sarn_xiaohuoche", 1.1), Play(an1, Show(getMc0)));
         Pick(2, getMc0, key, SignalBoxKey);
     }
 }
