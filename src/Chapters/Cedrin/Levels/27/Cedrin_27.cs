@@ -94,7 +94,7 @@ sealed class Cedrin_27_3 : RoomPart         // the basket
 
 sealed class Cedrin_27_4 : RoomPart         // the press: it needs a bottle, a pedal, and then five turns
 {
-    ClickButton openBtn0, openBtn1, jam; SceneObject pedal; Anim aniBottle, aniFull, aniLackBottle, aniLackPedal; JuiceCrank game;
+    ClickButton openBtn0, openBtn1, jam; SceneObject pedal; Anim aniBottle, aniFull, aniTread, aniLackBottle, aniLackPedal; JuiceCrank game;
 
     protected override void Init()
     {
@@ -102,7 +102,7 @@ sealed class Cedrin_27_4 : RoomPart         // the press: it needs a bottle, a p
         Shown(Clue("Cedrin_27_GameInfo1"));
         Use(0, openBtn0, Bottle, Sound("glass.clink", .5), Play(aniBottle, If(() => Did(0, 1), Ready(game)))).Else(Sound("glass.tap"), Replay(aniLackBottle));
         Use(1, openBtn1, Pedal, Sound("metal.drop"), Show(pedal), If(() => Did(0, 1), Ready(game))).Else(Sound("wood.tap"), Replay(aniLackPedal));
-        On(jam, Sound("chain"), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));     // the crank is stuck until both are in place
+        On(jam, Sound("chain"), Replay(aniTread), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));     // the crank is stuck until both are in place
         Host(2, game, Sound("water.pour"), Sound("zap", 1), Play(aniFull, Do<Cedrin_27>(BottleFilled), Open<Cedrin_27_5>()));
     }
 }
@@ -116,7 +116,7 @@ sealed class Cedrin_27_5 : RoomPart         // the pipes of the press: five glas
         game = new(this, blossomsAtFirst);
         FirstSeen(2, Sound("power.up"), Meanwhile(Play(aniPower)), Ready(game));
         Host(0, game, Sound("cedrin_27_hao"), Play(aniSwitch, Enable(getMc0)));
-        Pick(1, getMc0, mc0, Switch);
+        Pick(1, getMc0, mc0, Switch, Close());       // shows the player the room with all lamps lit
     }
 }
 
