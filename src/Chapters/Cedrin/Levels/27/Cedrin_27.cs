@@ -116,7 +116,7 @@ sealed class Cedrin_27_5 : RoomPart         // the pipes of the press: five glas
         game = new(this, blossomsAtFirst);
         FirstSeen(2, Sound("power.up"), Meanwhile(Play(aniPower)), Ready(game));
         Host(0, game, Sound("cedrin_27_hao"), Play(aniSwitch, Enable(getMc0)));
-        Pick(1, getMc0, mc0, Switch, Close());       // shows the player the room with all lamps lit
+        Pick(1, getMc0, mc0, Switch);
     }
 }
 
