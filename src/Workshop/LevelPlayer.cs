@@ -142,7 +142,6 @@ public sealed partial class LevelPlayer : IDisposable
             last = step.stepIndex;
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
-            if (manner == Manner.Straight && Game.Toast.Refusals > 0) throw new LevelFault($"{Name(step)}: the player did the right thing, but reads that it doesn't work");
             if (!QVData.instance.GetLevelStarIsHave() && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Visible)) is { } part)
                 throw new LevelFault($"after {Name(step)}: {part.id} shows its star again, although the player has already found it. Write If(() => !StarIsTaken(), Show(…))");
             if (manner == Manner.Reenters && tries == 0 && Done > most) // if leaving has undone something, the next step follows at once
@@ -329,7 +328,7 @@ public sealed partial class LevelPlayer : IDisposable
             : Views.Parts.FirstOrDefault(part => part.WalkthroughSteps.Count == 0 && part.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Row.Length > 0)) is { } left
             ? $". No step solves {left.id}. If the player must, write Step(\"{left.id}\", Pass)" : "";
 
-    static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";
+    internal static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";
 
     /// <summary>An action as the walkthrough writes it.</summary>
     public static string Name(TipAction action) => action.type switch

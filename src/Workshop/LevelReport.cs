@@ -68,6 +68,10 @@ public static class LevelReport
         try
         {
             using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight, seed: 1 + (int)manner, hasStar: manner == Manner.Skips && open == null);
+            if (manner == Manner.Straight) player.StepDone = step =>
+            {
+                if (GameManager.instance!.Toast.Refusals > 0) throw new LevelFault($"{LevelPlayer.Name(step)}: the player did the right thing, but reads that it doesn't work");
+            };
             if (manner != Manner.Remembers || LevelPlayer.CanRemember) player.Play(manner);
         }
         catch (Exception e)

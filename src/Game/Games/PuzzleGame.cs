@@ -122,7 +122,11 @@ public abstract class PuzzleGame : GameBase, ILife
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
             if (isShowing) return;
-            while (IsMoving) await routine.Frame(); // a press during a move counts, too, but a piece that still follows a quick finger gets there first
+            while (IsMoving) // a press during a move counts, too, but earlier taps and a piece that still follows a quick finger come first
+            {
+                await routine.Until(() => !IsMoving);
+                await routine.Frame();
+            }
             if (IsOpen) ResetAll(false);
         });
         TipsButton?.onDown += () =>
