@@ -3,10 +3,12 @@ namespace Latchlight;
 // How the player moves from view to view.
 public sealed partial class RoomManager
 {
+    const double Patience = 1.5; // seconds after which nobody expects any more that a press opens something
+
     readonly List<(RoomPart View, RoomPart From)> jumps = []; // views that were opened from one that isn't right behind them: from another close-up, or by a short cut
     RoomPart? awaited;      // where the view that the player is just leaving was about to lead
 
-    /// <summary>Does what hides the top view, because the player wants to see something else. The last scene of a level is what they have played for, so that comes first. If they press anything else by then, they have changed their mind.</summary>
+    /// <summary>Does what hides the top view, because the player wants to see something else. The last scene of a level is what they have played for, so that comes first. A press shortly before its end still counts, unless they press anything else by then.</summary>
     internal void LookElsewhere(Action go)
     {
         if (CurrentRoomPart is not { IsLastScene: true } view || Clock.instance.IsAtRest)
@@ -17,7 +19,7 @@ public sealed partial class RoomManager
         double pressed = Finger.instance.PressedAt;
         Clock.instance.When(view, () => Clock.instance.IsAtRest && Controller.allCanClick, () =>
         {
-            if (Finger.instance.PressedAt == pressed && !Finger.instance.IsWaiting) go();
+            if (Clock.instance.Now - pressed < Patience && Finger.instance.PressedAt == pressed && !Finger.instance.IsWaiting) go();
         });
     }
 

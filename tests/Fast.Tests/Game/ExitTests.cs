@@ -45,13 +45,14 @@ public class ExitTests : GameTests
 
     [TestCase("Goto1", "01_1")]
     [TestCase("horn", "01")] // the player has gone on to something else
-    public void A_close_up_opens_only_after_the_scene_that_brings_the_exit(string last, string opens)
+    [TestCase(null, "01")] // the player has pressed it too long ago
+    public void A_close_up_opens_only_after_the_scene_that_brings_the_exit(string? last, string opens)
     {
         Press("lever");
         Press("Goto1");
         Wait(1.5); // the exit is there, and the gate still moves
         Assert.That(Top.id, Is.EqualTo("01"));
-        Press(last);
+        if (last != null) Press(last);
         Assert.That(Top.id, Is.EqualTo("01"));
         Wait(5);
         Assert.That(Top.id, Is.EqualTo(opens));
