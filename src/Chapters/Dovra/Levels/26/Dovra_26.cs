@@ -105,7 +105,7 @@ sealed class Dovra_26_5 : RoomPart          // the cupboard: steering wheel and 
         Solved(2, Goto[0], Sound("cupboard.open"), Play(aniOpen), Show(butGetItem, butGetItem1));
         Pick(3, butGetItem, goItem, SteeringWheel);
         Pick(4, butGetItem1, goItem1, CupboardSlice);
-        Use(0, OpenBtn0, HotSlice, Sound("mouse", .9, 2.4), Sound("coin", 2.9), Play(anim0), Show(GetMc0)).Else(Sound("mouse", .4), Replay(aniPeek));
+        Use(0, OpenBtn0, HotSlice, Sound("mouse", .9, 2.4), Sound("coin", 2.9), Play(anim0), Show(GetMc0)).Else(Refuse(), Sound("mouse", .4), Replay(aniPeek));
         Pick(1, GetMc0, mc0, VanKey);
 
         Pick(6, butGetItem2, goItem2, Corkscrew);
