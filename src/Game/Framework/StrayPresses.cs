@@ -78,7 +78,7 @@ sealed class StrayPresses(RoomPart part)
         var room = RoomManager.instance.Room;
         if (seen.ToRoom is not { } toRoom || part.Parent != room || part.Way == null) return null;
         var there = Vector2.Transform(place, toRoom);
-        var other = room.Panel.ButtonAt(there) is { IsItem: true } item ? item : room.gotoButtons.LastOrDefault(way => way is { IsWithinReach: true } && way.Covers(there));
+        var other = room.Panel.ButtonAt(there) is { IsItem: true } item ? item : room.Panel.Objects.OfType<GotoButton>().LastOrDefault(way => way is { IsShortCut: false, IsWithinReach: true } && way.Covers(there));
         if (other == null || other == part.Way) return null;
         string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
         // The parts seen around the object belong to the wall behind it. A press hits the object if it hits any other part.
