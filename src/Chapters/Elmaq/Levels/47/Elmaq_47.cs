@@ -12,6 +12,9 @@ sealed class Elmaq_47 : RoomPart
         Row(EmptyBall), Row(Stone), Row(Funnel), Row(Sword, uses: 4), Row(Pole), Row(Gear), Row(Helmet), Row(Charcoal), Row(Ash), Row(Torch), Row(LitTorch),
         Row(Stick), Row(Cord), Row(LowerHalf), Row(UpperHalf), Row(Ball), Row(Branch, window: "tool_0"), Row(Cloth, window: "tool_2"), Row(Lump, window: "tool_1"));
 
+    /// <summary>The answer where the filled helmet belongs: the empty one is right, but comes too early.</summary>
+    public static Effect EmptyHelmet => If(() => InHand(Helmet), NotYet()).Else(CantDo());
+
     ClickButton butOpen1, castle; Anim aniOpen0, aniOpen1, aniFrog; NextButton Next0;
 
     protected override void Init()
@@ -65,7 +68,7 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card shows how 
         Pick(1, butGetItem, goItem, Funnel, Show(butUseItem));      // the funnel stood where the ball belongs
         Use(0, butUseItem, EmptyBall, Sound("piece.put", .7), Play(ani0, Show(butUseItem1)));
         Use(11, butUseItem1, Funnel, Sound("clang", .7), Play(ani01, ready));
-        Use(2, butUseItem2, Ash, Hide(goItemHide2), Sound("sand", .6), Play(ani02, Show(goItemShow2), ready));
+        Use(2, butUseItem2, Ash, Hide(goItemHide2), Sound("sand", .6), Play(ani02, Show(goItemShow2), ready)).Else(EmptyHelmet);
         Host(10, peiZhaYanGame_47, Hide(outlines), Rewind(ani01, Show(butUseItem3, outlineCord)));
         Use(3, butUseItem3, Cord, Hide(outlineCord), Sound("rope", .4), Play(ani03, Show(butGetItem3))).Else(Sound("wood.knock"), Replay(aniWobble));
         Pick(13, butGetItem3, goItem3, Ball);
@@ -156,7 +159,7 @@ sealed class Elmaq_47_8 : RoomPart      // the fire bowl, which turns charcoal t
     protected override void Init()
     {
         Loop("fire.loop", .8);
-        Use(0, butUseItem, Charcoal, Hide(outlinePot), Show(goItem), Sound("clang", .6), Sound("sizzle", 1), Play(ani0, Show(butGetItem))).Else(Sound("fire.light"), Replay(aniBlaze));
+        Use(0, butUseItem, Charcoal, Hide(outlinePot), Show(goItem), Sound("clang", .6), Sound("sizzle", 1), Play(ani0, Show(butGetItem))).Else(EmptyHelmet, Sound("fire.light"), Replay(aniBlaze));
         Use(2, butUseItem, Torch, Show(goItem2), Sound("fire.light", .8), Play(ani02, Show(butGetItem2)));
         Pick(1, butGetItem, goItem, Ash);
         Pick(12, butGetItem2, goItem2, LitTorch);
