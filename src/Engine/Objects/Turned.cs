@@ -55,10 +55,10 @@ public sealed partial class Turned : BaseButton
     {
         piece.onDown += () =>
         {
+            if (!GripsOf(piece).Any(grip => grip.IsFree())) this.StopTweens(); // first, because what follows may turn the object
             LetGo(); // a quick finger may press again before the next picture
             (speed, pulled, isPull) = (default, default, false);
             stroke = piece == this ? strokeAt(FromScreen(Finger.instance.Position)) : null;
-            if (!GripsOf(piece).Any(grip => grip.IsFree())) this.StopTweens();
             int press = ++presses;
             piece.WhenLetGo(() =>
             {
