@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Searches all boards that moves can reach, nearest first.</summary>
 public static class Search
 {
-    const int Most = 1_000_000, MostMeasured = 300_000, MostSoon = 1_000;
+    const int Most = 1_000_000, MostMeasured = 300_000, MostBack = 30_000, MostSoon = 1_000;
     const int MovesAside = 8; // from each board of a solution, to boards that the solution doesn't show
 
     [ThreadStatic] static bool isBrief; // see Soon
@@ -43,7 +43,7 @@ public static class Search
         Dictionary<TState, int> known = new() { [start] = 0 }; // the boards along that solution, and how many moves lead to each
         foreach (var (i, move) in way.Index()) known[start = rules.Apply(start, move)] = i + 1;
         var boards = new Boards<TState, TMove>(rules, from);
-        while (boards.Next() is { } board && boards.Count <= MostSoon)
+        while (boards.Next() is { } board && boards.Count <= (isBrief ? MostSoon : MostBack))
             if (board.IsSolved) return board.MovesHere();
             else if (known.TryGetValue(board.State, out int made)) return [.. board.MovesHere(), .. way.Skip(made)];
         return null;
