@@ -152,7 +152,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         Draw(Now);
     }
 
-    protected override void Begin() => Draw(Now);
+    protected override void Begin()
+    {
+        if (!IsMoving) Draw(Now); // a move that is cut off would never end
+    }
 
     public override void ResetAll(bool isInstant)
     {

@@ -46,7 +46,11 @@ public class PuzzleGameTests : GameTests
 
         protected override void Draw(Numbers state)
         {
-            for (int i = 0; i < gears.Length; i++) gears[i].Rotation = state[i] * 90;
+            foreach (var (i, gear) in gears.Index())
+            {
+                gear.StopTweens(); // as in the ready-made kinds of games
+                gear.Rotation = state[i] * 90;
+            }
         }
     }
 
@@ -177,6 +181,17 @@ public class PuzzleGameTests : GameTests
         Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "only a restart is possible");
         Puzzle.Ready(1);
         Settle();
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void The_missing_piece_may_come_while_another_still_moves()
+    {
+        Enter(part => new(part) { MovesBeforeReady = true });
+        Press("gears0");
+        Puzzle.Ready(1);
+        Settle();
+        foreach (var gesture in Puzzle.SolvingGestures) Make(gesture);
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }
 
