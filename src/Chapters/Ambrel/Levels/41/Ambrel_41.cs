@@ -17,7 +17,7 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
         Loop("clock.loop", volume: .45);
         // The cuckoo comes into view while the wheel turns. winchTurns covers her, so that a second press on the wheel doesn't lead to her.
         Solved(0, Goto[4], Sound("morlo_mutoula"), Show(winchTurns), Play(anim0, Hide(winchTurns), Enable(Goto[5])));
-        Solved(1, Goto[7], Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Meanwhile(Play(aniDoor)), Show(next0));
+        Solved(1, Goto[7], Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Meanwhile(Play(aniDoor, Show(next0))));
         Press(9, leaf, Sound("leaf.falls"), Play(aniLeaf));
     }
 }
