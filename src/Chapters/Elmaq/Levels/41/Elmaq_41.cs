@@ -21,7 +21,7 @@ sealed class Elmaq_41 : RoomPart
         var glow = Loop("wisk_41_huagguang", volume: 0);
         Solved(7, Goto[7], Volume(glow, 1, 1), Sound("spell", .3), Clue("Elmaq_41_GameInfo4"), Meanwhile(Play(anim1)));         // the bath glows
         Step(BathDrained, Volume(glow, 0, 1), Sound("shine"), Sound("water.fill", 1.2), Play(anim2, Open<Elmaq_41_3>(), Do<Elmaq_41_3>(ClamOpened)));
-        Solved(10, Goto[8], Sound("door.open", .2), Meanwhile(Play(anim3)), Show(next));
+        Solved(10, Goto[8], Sound("door.open", .2), Meanwhile(Play(anim3, Show(next))));
     }
 }
 
