@@ -21,7 +21,7 @@ sealed class Elmaq_18 : RoomPart
     {
         Loop("wind.loop", volume: .45);
         Step(CarouselRuns, Set(() => Music("wisk_18_xuanzhuanmuma")), Show(bulbs, anim0, anim1), Sound("curtain"), Meanwhile(Play(aniCanvas)));
-        Solved(10, Goto[3], Sound("wisk_18_kaimen"), Meanwhile(Play(aniGate)), Show(next));
+        Solved(10, Goto[3], Sound("wisk_18_kaimen"), Meanwhile(Play(aniGate, Show(next))));
     }
 }
 
