@@ -23,7 +23,7 @@ sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor, with small 
         Step(LessonOver, Sound("wisk_53_xiake"), Play(anim2));
         Solved(6, Goto[8], Sound("wisk_53_fazhen"), Play(anim4, Enable(Goto[4])));
         Step(FireOut, Volume(fire, 0, 2), Sound("wisk_53_miehuo"), Sound("water.pour", .3), Play(anim5, Enable(Goto[7])));
-        Solved(12, Goto[7], Sound("gate.open"), Meanwhile(Play(anim6)), Show(next));
+        Solved(12, Goto[7], Sound("gate.open"), Meanwhile(Play(anim6, Show(next))));
     }
 }
 
