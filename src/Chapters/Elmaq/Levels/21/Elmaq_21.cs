@@ -22,7 +22,7 @@ sealed class Elmaq_21 : RoomPart
     {
         Windmill = Loop("windmill.loop");
         Shown(Volume(Windmill, 1, .5));
-        Step(DoorUnbolted, Hide(Goto[6], sleeper), Sound("bounce", .6), Sound("door.big", .9), Meanwhile(Play(aniDoor)), Show(next));
+        Step(DoorUnbolted, Hide(Goto[6], sleeper), Sound("bounce", .6), Sound("door.big", .9), Meanwhile(Play(aniDoor, Show(next))));
     }
 }
 
