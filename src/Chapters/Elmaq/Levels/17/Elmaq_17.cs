@@ -12,7 +12,7 @@ sealed class Elmaq_17 : RoomPart
 
     Anim aniGate; NextButton next;
 
-    protected override void Init() => Solved(10, Goto[5], Sound("wood.slide"), Sound("gate.open", 1), Meanwhile(Play(aniGate)), Show(next));
+    protected override void Init() => Solved(10, Goto[5], Sound("wood.slide"), Sound("gate.open", 1), Meanwhile(Play(aniGate, Show(next))));
 }
 
 sealed class Elmaq_17_0 : RoomPart      // the globe, on a sea chart whose middle is missing
