@@ -16,7 +16,7 @@ sealed class Elmaq_12 : RoomPart
 
     Anim anim0, aniBird; NextButton next;
 
-    protected override void Init() => Step(GateOpened, Hide(Goto[7]), Sound("wisk_12_kaimen"), Sound("magpie"), Sound("dominoes.fall", .4), Replay(aniBird), Meanwhile(Play(anim0)), Show(next));
+    protected override void Init() => Step(GateOpened, Hide(Goto[7]), Sound("wisk_12_kaimen"), Sound("magpie"), Sound("dominoes.fall", .4), Replay(aniBird), Meanwhile(Play(anim0, Show(next))));
 }
 
 sealed class Elmaq_12_0 : RoomPart      // the magpie's nest in a top hat
