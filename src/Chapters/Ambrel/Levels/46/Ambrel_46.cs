@@ -19,7 +19,7 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
     protected override void Init()
     {
         Loop("hum.loop", volume: .5);
-        Solved(5, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniDoor)), Show(next));
+        Solved(5, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniDoor, Show(next))));
     }
 }
 
