@@ -16,7 +16,7 @@ sealed class Ambrel_44 : RoomPart           // inside a music box, with the rose
     {
         Use(9, openBtn0, Key, Sound("key.turn", .3), Sound("clockwork", .7), Sound("sarn_lamen", 1.3), Play(an0, Enable(Goto[2]))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Solved(6, Goto[10], Sound("sarn_mofa4"), Sound("musicbox.tune", 1.2), Play(an1));
-        Solved(8, Goto[9], Sound("openDoorSnd"), Meanwhile(Play(aniDoor)), Show(next));
+        Solved(8, Goto[9], Sound("openDoorSnd"), Meanwhile(Play(aniDoor, Show(next))));
     }
 }
 
