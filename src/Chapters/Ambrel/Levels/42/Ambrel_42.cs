@@ -15,7 +15,7 @@ sealed class Ambrel_42 : RoomPart           // inside the pencil case
 
     Anim aniZip; NextButton next;
 
-    protected override void Init() => Solved(5, Goto[6], Sound("zip.runs", .1), Sound("openDoorSnd", 1.7), Meanwhile(Play(aniZip)), Show(next));
+    protected override void Init() => Solved(5, Goto[6], Sound("zip.runs", .1), Sound("openDoorSnd", 1.7), Meanwhile(Play(aniZip, Show(next))));
 }
 
 sealed class Ambrel_42_0 : RoomPart         // the paint box
