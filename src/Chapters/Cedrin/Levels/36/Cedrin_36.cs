@@ -25,7 +25,7 @@ sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, with a r
     {
         Loop("wind.loop", volume: .45);
         Solved(5, Goto[4]);
-        Solved(7, Goto[6], Sound("pvr_jushiyidong", .5), Sound("hug.purr", 3), Meanwhile(Play(aniGate)), Show(nextTo));
+        Solved(7, Goto[6], Sound("pvr_jushiyidong", .5), Sound("hug.purr", 3), Meanwhile(Play(aniGate, Show(nextTo))));
     }
 }
 
