@@ -33,7 +33,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, w
         Step(CurtainOpened, Play(aniCurtain, Show(Goto[6])));
         Step(HearthBlazes, Hide(eyes), Sound("shadow.walks"), Play(aniOld, Show(button, old)));
         Press(6, button, Clue("Cedrin_24_GameInfo1"), Sound("tnf_guiyidong"), Sound("shadow.giggles", .8), Play(aniCaught, Show(giggle)));
-        Solved(8, Goto[6], Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Meanwhile(Play(aniDoor)), Show(next));
+        Solved(8, Goto[6], Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Meanwhile(Play(aniDoor, Show(next))));
 
         Answers(old, aniDrum, "shadow.drums");
         On(giggle, Sound("shadow.giggles"), Replay(aniGiggle), Call(() => teased++), If(() => teased >= Patience && !Did(0), Do(0)));
