@@ -176,6 +176,7 @@ public abstract partial class RoomPart
     internal void DoWithBackBtn()
     {
         if (RoomManager.instance.CurrentRoomPart == this) RoomManager.instance.BackBtnTrigger();
+        else RoomManager.instance.CatchUp();
     }
 
     /// <summary>Where an item starts its flight to the bar, and how large: like the picture that disappears. If that can't be seen, the item starts small, at its own place or at the button that was pressed.</summary>
