@@ -14,7 +14,8 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
 /// a lid, with an unseen item in it   the item appears                        it stays there: the player meant the lid
 /// a tile, while another flies over   the player waits                        the tile that lies there is pressed
-/// an exit, while its door opens      the player waits                        it is pressed as soon as it can be
+/// an exit, while its door opens      the door is open soon                   it is pressed as soon as it can be
+///                                    that takes longer                       nothing: the player must see the way out before meaning it
 ///                                    more follows once the door is open      it is pressed after that, or the player would miss it
 ///                                    the player presses something else       the exit is forgotten
 /// the same place twice, quickly      the first press moves something short   both presses count
@@ -28,6 +29,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     const double Twice = .3; // seconds in which nobody can have seen what the first press changed
     const double Short = 1.8; // seconds that the second press waits for what the first one moves, because a quick player wants both. If that takes longer, it was a double click
     const double Patience = 1; // seconds that a tap waits for an object that moves by itself. Quick taps wait as long for each of those before them
+    const double Foresight = 1.5; // seconds before the way out is open, in which a press there can already mean it
     const float Slip = 20;
 
     /// <summary>How many notches of the mouse wheel may wait. Nobody wants to watch a long turn catch up.</summary>
@@ -67,12 +69,15 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
 
+    /// <param name="pressed">When the player pressed.</param>
     /// <param name="goesOn">True if the player has pressed something else since.</param>
     /// <param name="insists">True if the player has pressed the same thing again since it could be pressed.</param>
-    public Fate FateOf(Aim aim, bool isSecond, bool goesOn, bool insists)
+    public Fate FateOf(Aim aim, double pressed, bool isSecond, bool goesOn, bool insists)
     {
         if (!aim.IsThere(screen)) return Fate.Lost;
-        bool wouldMiss = aim is { WasEarly: true, Button.LeadsAway: true } && !insists && !clock.IsAtRest;
+        bool wasEarlyExit = aim is { WasEarly: true, Button.LeadsAway: true };
+        if (wasEarlyExit && !aim.IsOpen && clock.Now - pressed > Foresight) return Fate.Lost;
+        bool wouldMiss = wasEarlyExit && !insists && !clock.IsAtRest;
         if (aim.IsOpen && !wouldMiss) return Fate.Arrives;
         if (aim is { Pane.IsOpen: true, Button: { } coming }) // the player can act, and only this button isn't there yet
         {

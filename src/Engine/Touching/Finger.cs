@@ -107,7 +107,7 @@ public sealed class Finger(Screen screen, Clock clock)
         bool wasHeld = false;
         while (steps.TryPeek(out var next))
         {
-            var fate = FateOf(next.Step, next.Aim, next.IsSecond);
+            var fate = FateOf(next.Step, next.Aim, next.Since, next.IsSecond);
             if (fate == Fate.Waits) break;
             bool isThere = fate == Fate.Arrives;
             steps.Dequeue();
@@ -136,12 +136,12 @@ public sealed class Finger(Screen screen, Clock clock)
         if (IsDown && !wasHeld) Hold();
     }
 
-    Fate FateOf(Step step, Aim aim, bool isSecond)
+    Fate FateOf(Step step, Aim aim, double pressed, bool isSecond)
     {
         if (!NeedsTarget(step)) return Fate.Arrives;
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         var presses = steps.Where(later => NeedsTarget(later.Step)).ToList();
-        return Early.FateOf(aim, isSecond, goesOn: presses.Exists(later => later.Aim.Button != aim.Button), insists: presses.Exists(later => later.Aim.Button == aim.Button && !later.Aim.WasEarly));
+        return Early.FateOf(aim, pressed, isSecond, goesOn: presses.Exists(later => later.Aim.Button != aim.Button), insists: presses.Exists(later => later.Aim.Button == aim.Button && !later.Aim.WasEarly));
     }
 
     static bool NeedsTarget(Step step) => step is not (Step.Move or Step.Release);
