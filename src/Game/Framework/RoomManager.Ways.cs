@@ -5,8 +5,7 @@ public sealed partial class RoomManager
 {
     const double Patience = 1.5; // seconds after which nobody expects any more that a press opens something
 
-    readonly List<(RoomPart View, RoomPart From)> jumps = []; // views that were opened from one that isn't right behind them: from another close-up, or by a short cut
-    RoomPart? awaited;      // where the view that the player is just leaving was about to lead
+    readonly WayBack wayBack = new();
 
     /// <summary>Does what hides the top view, because the player wants to see something else. The last scene of a level is what they have played for, so that comes first. A press shortly before its end still counts, unless they press anything else by then.</summary>
     internal void LookElsewhere(Action go)
@@ -41,7 +40,7 @@ public sealed partial class RoomManager
         var (way, from) = (WayInto(view), CurrentRoomPart!);
         int first = way.IndexOf(from) + 1, next = first;
         while (way[next] != view && way[next + 1].IsWayFree) next++;
-        if (next > first) jumps.Add((way[next], from));
+        if (next > first) wayBack.Jump(from, way[next]);
         GoTo(way[next]);
     }
 
@@ -57,9 +56,7 @@ public sealed partial class RoomManager
     internal void GoBeside(RoomPart view) => LookElsewhere(() =>
     {
         var from = CurrentRoomPart!;
-        int before = jumps.FindIndex(jump => jump.From == view);
-        if (before >= 0) jumps.RemoveRange(before, jumps.Count - before); // the player is there again, without the back button
-        else if (!WayInto(view).Contains(from) && !WayInto(from).Contains(view)) jumps.Add((view, from));
+        if (!WayInto(view).Contains(from) && !WayInto(from).Contains(view)) wayBack.Jump(from, view);
         AudioManager.instance.PlayClick();
         TurnAway();
         GoTo(view);
@@ -88,8 +85,8 @@ public sealed partial class RoomManager
 
     public void BackToMainRoom() => GoTo(Room);
 
-    /// <summary>Tells where the view that the player is just leaving was about to lead. If that is further back, the back button takes them all the way, so that they see what happens there.</summary>
-    internal void Await(RoomPart view) => awaited = view;
+    /// <summary>Tells where the view that the player is just leaving was about to lead.</summary>
+    internal void Await(RoomPart view) => wayBack.Awaited = view;
 
     /// <summary>Goes to another room of the level.</summary>
     public void ChangeMainRoom(string id)
@@ -152,7 +149,7 @@ public sealed partial class RoomManager
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         isBack |= CurrentRoomPart == view;
-        if (jumps is [.., var last] && !way.Contains(last.View)) jumps.Clear();
+        wayBack.Follow(way);
         if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
         var opened = way.Except(_showParts).ToList();
         _showParts.AddRange(opened);
@@ -222,23 +219,18 @@ public sealed partial class RoomManager
         if (!CurrentRoomPart!.PutAway())
         {
             TurnAway();
-            awaited = null;
             GoBack();
-            if (awaited != null && IsOpen(awaited)) GoTo(awaited);
         }
         if (isLed) TipsStepManager.instance.LeadOn();
     }
 
     void GoBack()
     {
-        var left = CurrentRoomPart;
-        if (jumps is [.., var last] && last.View == left)
-        {
-            jumps.RemoveAt(jumps.Count - 1);
-            bool hasOpened = left.IsRewarded && left.IsWithin(last.From); // the view between shows what the player has just opened
-            if (!hasOpened) Go(WayInto(last.From), isBack: true);
-        }
+        var left = CurrentRoomPart!;
+        wayBack.Awaited = null;
+        if (wayBack.From(left) is { } from) Go(WayInto(from), isBack: true);
         if (CurrentRoomPart == left) BackToPrevRoom();
+        if (wayBack.Awaited is { } awaited && IsOpen(awaited)) GoTo(awaited);
     }
 
     public void BackBtnTrigger() => BackToPrevRoom();

@@ -71,6 +71,13 @@ public class WaysTests : GameTests
 
     sealed class Test_01_Room02_1_0 : RoomPart
     {
+        ClickButton cord;
+
+        protected override void Init() => Press(0, cord, After(2, Open<Test_01_Room02>()));
+    }
+
+    sealed class Test_01_Room02_2 : RoomPart
+    {
         protected override void Init() { }
     }
 
@@ -110,10 +117,17 @@ public class WaysTests : GameTests
         static string Button(string name, int x, string inside = "") => $"<g id='{name}' x='{x}' y='300' hit='-60 -60 120 120'>{inside}</g>";
         Open([("01", Button("Goto0", 100) + Button("OpenBtn0", 300) + Button("GotoRoom02", 500, "<g id='door' dur='.5'><g fade='0'/></g>") + "<g id='gate' dur='1'><g fade='0'/></g>"),
             ("01_0", Button("OpenBtn0", 300) + "<g id='lid' dur='1'><g fade='0'/></g>"),
-            ("02", Button("Goto0", 100) + Button("Goto1", 300, "<g id='Goto1_0' y='130' hit='-60 -60 120 120'/>") + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>")),
-            ("02_0", Button("bird", 100)), ("02_1", Button("Goto0", 300) + Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
+            ("02", Button("Goto0", 100) + Button("Goto1", 300, "<g id='Goto1_0' y='130' hit='-60 -60 120 120'/>") + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>") + Button("Goto2", 700)),
+            ("02_0", Button("bird", 100)), ("02_1", Button("Goto0", 300) + Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", Button("cord", 300)), ("02_2", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
         Player.isT = true; // the guide is over
         log.Clear();
+    }
+
+    /// <summary>Opens a close-up that can be seen at the edge of this one.</summary>
+    void GoBeside(string view)
+    {
+        Views.GoBeside(Views.GetRoomPartById(view)!);
+        Settle();
     }
 
     [Test]
@@ -158,8 +172,7 @@ public class WaysTests : GameTests
         Views.ChangeMainRoom("02");
         Settle();
         Tap("Goto0");
-        Views.GoBeside(Views.GetRoomPartById("02_1")!);
-        Settle();
+        GoBeside("02_1");
         Views.GoTo(Views.GetRoomPartById("02_0")!);
         Settle();
         Views.GoTo(Views.GetRoomPartById("02_1")!);
@@ -174,11 +187,38 @@ public class WaysTests : GameTests
         Views.ChangeMainRoom("02");
         Settle();
         Tap("Goto0");
-        foreach (string next in (string[])["02_1", "02_0"])
+        GoBeside("02_1");
+        GoBeside("02_0");
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02"));
+    }
+
+    [Test]
+    public void The_way_back_leads_through_all_neighbours_once()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Tap("Goto0");
+        GoBeside("02_1");
+        GoBeside("02_2");
+        foreach (string before in (string[])["02_1", "02_0", "02"])
         {
-            Views.GoBeside(Views.GetRoomPartById(next)!);
-            Settle();
+            Back();
+            Assert.That(Top.id, Is.EqualTo(before));
         }
+        Tap("Goto2");
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02"));
+    }
+
+    [Test]
+    public void A_player_who_leaves_when_the_level_is_about_to_lead_to_the_room_gets_all_the_way_there()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Views.GoTo(Views.GetRoomPartById("02_1_0")!);
+        Settle();
+        Press("cord");
         Back();
         Assert.That(Top.id, Is.EqualTo("02"));
     }
