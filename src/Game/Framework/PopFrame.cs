@@ -77,15 +77,10 @@ sealed class PopFrame
         Grow(part, from, 0);
     }
 
-    /// <summary>Shrinks the picture of a closed view. Another view is already on top.</summary>
-    public void Close(RoomPart closed, RoomPart top)
+    /// <summary>Shrinks the picture of a closed view. The room is already on top.</summary>
+    public void Close(RoomPart closed)
     {
         EndGrowing();
-        if (!top.IsRoom)
-        {
-            Open(top, null);
-            return;
-        }
         HideAllBut(closed);
         shade.IsGhost = true; // the room takes presses at once
         Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() => shade.Visible = false);

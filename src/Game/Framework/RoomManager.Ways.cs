@@ -144,26 +144,34 @@ public sealed partial class RoomManager
         return [.. WayInto(view.Parent ?? Room), view]; // the window of an item opens over the room
     }
 
+    /// <summary>Takes the player along a way: closes the views that aren't on it, opens the others, and shows the last one.</summary>
+    /// <param name="isBack">The player comes back to this view, though it was closed.</param>
     void Go(List<RoomPart> way, bool isBack = false)
     {
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         isBack |= CurrentRoomPart == view;
+        OpenAll(way);
+        mainRoom = way[0];
         wayBack.Follow(way);
         if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
-        var opened = way.Except(_showParts).ToList();
-        _showParts.AddRange(opened);
-        unseen.UnionWith(opened); // the player passes these views, and sees them only when coming back
-        bool isFirstLook = unseen.Remove(view);
-        bool grows = !isBack && (_showParts.Count == 2 || left.IsRoom);
-        mainRoom = way[0];
+
+        bool grows = !isBack && (_showParts.Count == 2 || left.IsRoom); // deeper close-ups appear at once
         if (Room != room) frame.Change(room, Room);
-        if (isBack) frame.Close(left, view);
-        else if (!view.IsRoom) frame.Open(view, grows ? () => HasGrown(view) : null);
+        if (!view.IsRoom) frame.Open(view, grows ? () => HasGrown(view) : null);
+        else if (Room == room) frame.Close(left);
+
         foreach (var clip in left.Panel.Objects.OfType<Anim>()) clip.Leave();
         ComeToTop(view);
         if (CurrentRoomPart != view) PassThrough(view);
-        else if (isFirstLook && !grows) HasGrown(view);
+        else if (!frame.IsGrowing) HasGrown(view);
+    }
+
+    void OpenAll(List<RoomPart> way)
+    {
+        var opened = way.Except(_showParts).ToList();
+        _showParts.AddRange(opened);
+        unseen.UnionWith(opened);
     }
 
     // The view has led the player on at once, so the way back must not stop there.
@@ -186,7 +194,7 @@ public sealed partial class RoomManager
 
     void HasGrown(RoomPart view)
     {
-        if (view == CurrentRoomPart) view.OnEndShow(); // otherwise it has led the player on at once
+        if (unseen.Remove(view) && view == CurrentRoomPart) view.OnEndShow(); // otherwise it has led the player on at once
     }
 
     void CloseTop()

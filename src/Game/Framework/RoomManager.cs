@@ -5,7 +5,7 @@ public sealed partial class RoomManager : ILife
 {
     readonly Dictionary<string, RoomPart> _allRoomParts = [];
     readonly List<RoomPart> _showParts = [];
-    readonly HashSet<RoomPart> unseen = [];     // the player passed them on the way to a closer view
+    readonly HashSet<RoomPart> unseen = []; // open views that the player hasn't seen yet, such as those on the way to a closer one
     readonly PopFrame frame;
     RoomPart? firstRoom, mainRoom;
     Likenesses likenesses = null!;
@@ -116,7 +116,7 @@ public sealed partial class RoomManager : ILife
         await frame.Painted(mainRoom, routine);
 
         mainRoom.Panel.Visible = true;
-        _showParts.Add(mainRoom);
+        OpenAll([mainRoom]);
         ToolData.instance.init(Inventory.instance.pickUpItemBySave);
         IsLoading = false;
         Controller.loadNewRoom();
