@@ -73,7 +73,9 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>The player does the first of these actions that isn't done yet.</summary>
     public void Do(List<Deed> any)
     {
-        if (Next(any) is { } deed && CountAfter(deed) is var done && done > Steps[deed.Step].TipIndex) Finish(deed.Step, done); // otherwise the server would hear of an earlier action
+        if (Next(any) is not { } deed) return;
+        int done = CountAfter(deed);
+        if (done > Steps[deed.Step].TipIndex) Finish(deed.Step, done); // otherwise the server would hear of an earlier action
     }
 
     /// <summary>Saves that the player does the first of these actions. The open level doesn't change yet.</summary>
@@ -84,28 +86,33 @@ sealed class Walkthrough(RoomPart part)
 
     Deed? Next(List<Deed> any) => any.Find(deed => Steps[deed.Step].TipIndex <= deed.Index);
 
-    /// <summary>How many actions of its step are done after this one. If the order is free, later actions may already be done.</summary>
+    /// <summary>How many actions of its step are done after this one.</summary>
     int CountAfter(Deed deed)
     {
-        var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
-        var before = actions[now..deed.Index];
-        if (before.Exists(action => IsDone(action) == false)) return now; // hints still lead to the earlier action
-        if (IsLook(deed.Action) && !before.TrueForAll(IsLook)) return now; // a look alone doesn't do what comes before it
+        var step = Steps[deed.Step];
+        var before = step.actions[step.TipIndex..deed.Index];
+        if (before.Exists(IsToDo)) return step.TipIndex; // hints still lead to the earlier action
+        if (IsLook(deed.Action) && !before.TrueForAll(IsLook)) return step.TipIndex; // a look alone doesn't do what comes before it
 
-        int next = deed.Index + 1;
-        while (next < actions.Count && IsDone(actions[next]) == true && !IsSame(actions[next])) next++;
-        return actions.Skip(next).All(IsLook) ? actions.Count : next;
-
-        // A step may need the same press several times.
-        bool IsSame(TipAction action) => (action.type, action.clickTarget, action.toolTarget, action.toolId) == (deed.Action.type, deed.Action.clickTarget, deed.Action.toolTarget, deed.Action.toolId);
+        // If the order is free, later actions may already be done. But a step may also need the same press several times.
+        var after = step.actions.Skip(deed.Index + 1).SkipWhile(action => IsDone(action) && !IsSamePress(action, deed.Action)).ToList();
+        return after.TrueForAll(IsLook) ? step.actions.Count : step.actions.Count - after.Count;
     }
 
-    /// <summary>True if a saved step of the view has done the action, false if one still can. Null if none does it.</summary>
-    bool? IsDone(TipAction action)
-    {
-        var by = part.SavedSteps.Where(step => step.Value.Row.OfType<Effects.Deeds>().Any(deeds => deeds.Any.Exists(deed => deed.Action == action))).ToList();
-        return by.Count == 0 ? null : by.Exists(step => part.Did(step.Key));
-    }
+    static bool IsSamePress(TipAction one, TipAction other) =>
+        (one.type, one.clickTarget, one.toolTarget, one.toolId) == (other.type, other.clickTarget, other.toolTarget, other.toolId);
+
+    /// <summary>True if a row of the view does the action, but hasn't run yet.</summary>
+    bool IsToDo(TipAction action) => StepsWith(action) is { Count: > 0 } steps && !steps.Exists(k => part.Did(k));
+
+    /// <summary>True if a row of the view has done the action.</summary>
+    bool IsDone(TipAction action) => StepsWith(action).Exists(k => part.Did(k));
+
+    /// <summary>The saved steps that do the action.</summary>
+    List<int> StepsWith(TipAction action) =>
+        [.. from step in part.SavedSteps
+            where step.Value.Row.OfType<Effects.Deeds>().Any(deeds => deeds.Any.Exists(deed => deed.Action == action))
+            select step.Key];
 
     /// <summary>Called after a hint has shown a clue. The next hint shows what the clue is for. That may be the skip of a game that can be played now.</summary>
     public void WasRead(RoomStep step)
