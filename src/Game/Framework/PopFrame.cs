@@ -125,7 +125,7 @@ sealed class PopFrame
     {
         foreach (var part in rooms.Parts.Where(part => !part.IsRoom))
         {
-            bool isBehind = part.type == RoomType.Big && top?.type == RoomType.Small && rooms.IsOpen(part);
+            bool isBehind = part.type == RoomType.Big && top?.type == RoomType.Small && rooms.IsPlayerIn(part);
             part.Panel.StopTweens();
             if (part != top) part.Panel.Visible = isBehind;
             if (isBehind) Stand(part.Panel);

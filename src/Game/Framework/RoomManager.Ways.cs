@@ -238,7 +238,7 @@ public sealed partial class RoomManager
         wayBack.Awaited = null;
         if (wayBack.From(left) is { } from) Go(WayInto(from), isBack: true);
         if (CurrentRoomPart == left) BackToPrevRoom();
-        if (wayBack.Awaited is { } awaited && IsOpen(awaited)) GoTo(awaited);
+        if (wayBack.Awaited is { } awaited && IsPlayerIn(awaited)) GoTo(awaited);
     }
 
     public void BackBtnTrigger() => BackToPrevRoom();

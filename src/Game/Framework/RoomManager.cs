@@ -32,7 +32,7 @@ public sealed partial class RoomManager : ILife
     public RoomPart Room => mainRoom!;
 
     /// <summary>True if the player is in this view, or in one that was opened from it.</summary>
-    public bool IsOpen(RoomPart part) => _showParts.Contains(part);
+    public bool IsPlayerIn(RoomPart part) => _showParts.Contains(part);
 
     /// <summary>True while the top view grows to its full size.</summary>
     internal bool IsGrowing => frame.IsGrowing;

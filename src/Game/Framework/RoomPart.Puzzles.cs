@@ -32,7 +32,7 @@ public abstract partial class RoomPart
     /// <summary>Runs the row of a game that is won. If the player left while the last piece still moved, nobody sees what moves here now, so it ends at once and input doesn't wait for it.</summary>
     void RunWin(Effect[] row)
     {
-        IsLeft = !RoomManager.instance.IsOpen(this);
+        IsLeft = !RoomManager.instance.IsPlayerIn(this);
         Run(row);
         if (IsLeft) Leave();
     }

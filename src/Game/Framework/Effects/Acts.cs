@@ -187,7 +187,7 @@ public record Open(Type View) : Act
     protected override void Happen(RoomPart part)
     {
         if (part.IsLeft) RoomManager.instance.Await(To);
-        if (!RoomManager.instance.IsOpen(part)) return;
+        if (!RoomManager.instance.IsPlayerIn(part)) return;
         RoomManager.instance.GoTo(To);
     }
 
@@ -217,7 +217,7 @@ public sealed record EndLevel : Act
         if (IsTime()) GameManager.instance!.NextLevel();
         else Clock.instance.When(part, IsTime, () => GameManager.instance!.NextLevel());
 
-        bool IsTime() => RoomManager.instance.IsInSight(part) || !RoomManager.instance.IsOpen(part);
+        bool IsTime() => RoomManager.instance.IsInSight(part) || !RoomManager.instance.IsPlayerIn(part);
     }
 
     protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();

@@ -45,7 +45,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     {
         if (isAlive) return;
         isAlive = true;
-        MoveWhile(() => isAlive = !IsSolved || garden.IsBusy || RoomManager.instance.IsOpen(Part), Advance);
+        MoveWhile(() => isAlive = !IsSolved || garden.IsBusy || RoomManager.instance.IsPlayerIn(Part), Advance);
     }
 
     Vector2 FromHinge(SceneObject thing) => (Vector2.Transform(Vector2.Zero, thing.ToView) - center.Position) / Unit;

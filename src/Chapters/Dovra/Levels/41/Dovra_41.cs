@@ -66,7 +66,7 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
     /// <summary>The heart waits no longer if the player leaves, but only hops out when the player can see it.</summary>
     void Wait() => (patience = Clock.instance.After(this, Patience, () =>
     {
-        isLate = !RoomManager.instance.IsOpen(this);
+        isLate = !RoomManager.instance.IsPlayerIn(this);
         if (!isLate) Hop();
     })).IsForPlayer = true;
 
