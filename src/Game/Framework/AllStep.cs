@@ -6,7 +6,8 @@ public static class AllStep
 {
     /// <summary>The walkthrough of a level, by its scene name, such as "Elmaq_01".</summary>
     public static List<RoomStep> Of(string scene) =>
-        LevelFolder.ClassOf($"{scene}_Steps")?.GetProperty("All")?.GetValue(null) as List<RoomStep> ?? throw LevelFolder.MistakeIn(scene, "Steps.cs", $"the level has no walkthrough. Write the class {scene}_Steps with its list All.");
+        LevelFolder.ClassOf($"{scene}_Steps")?.GetProperty("All")?.GetValue(null) as List<RoomStep>
+        ?? throw LevelFolder.MistakeIn(scene, "Steps.cs", $"the level has no walkthrough. Write the class {scene}_Steps with its list All.");
 
     /// <summary>Resets the progress of a walkthrough.</summary>
     public static void resetRoomStep(List<RoomStep> curStep)
@@ -15,7 +16,8 @@ public static class AllStep
     }
 
     public static RoomStep Step(string roomId, params TipAction[] actions) => Step(roomId, "", actions);
-    public static RoomStep Step(string roomId, string stepName, params TipAction[] actions) => new() { roomId = roomId, stepName = stepName, actions = [.. actions] };
+    public static RoomStep Step(string roomId, string stepName, params TipAction[] actions) =>
+        new() { roomId = roomId, stepName = stepName, actions = [.. actions] };
 
     /// <param name="target">Null if the view finishes the step as soon as it is shown.</param>
     public static TipAction Click(string? target) => new() { type = TipAction.Type.Click, clickTarget = target };

@@ -1,7 +1,8 @@
 namespace Latchlight;
 
-/// <summary>Guides a new player through the first level of a chapter, if they want that. Each of these levels has a subclass that decides when to say what.</summary>
-/// <remarks>The numbered lines are in content/texts/guide.tsv. The first one asks whether the player wants a guide.</remarks>
+/// <summary>Guides a new player through the first level of a chapter, if they want that.</summary>
+/// <remarks>Each of these levels has a subclass that decides when to say what. The numbered lines are in content/texts/guide.tsv.
+/// The first one asks whether the player wants a guide.</remarks>
 public abstract class FirstGuide(RoomPart room)
 {
     readonly HashSet<int> said = [];

@@ -2,7 +2,8 @@ using System.Reflection;
 
 namespace Latchlight;
 
-/// <summary>Lets the walkthrough call this method of a view to show a hint, instead of naming a button. If the method returns a <see cref="Gesture"/>, the hand points at its button.</summary>
+/// <summary>Lets the walkthrough call this method of a view to show a hint, instead of naming a button.
+/// If the method returns a <see cref="Gesture"/>, the hand points at its button.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class HintMethodAttribute : Attribute;
 
@@ -30,7 +31,8 @@ sealed class HintTargets(RoomPart part)
     /// <summary>The item that the player must use on a button, if any.</summary>
     public int? ThingFor(BaseButton? button) => part.Presses.Find(press => press.Button == button)?.Item;
 
-    /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents. If that button is hidden too, the one that reveals it, and so on.</summary>
+    /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents.
+    /// If that button is hidden too, the one that reveals it, and so on.</summary>
     public BaseButton? OpenerOf(BaseButton hidden)
     {
         List<BaseButton> way = [hidden];

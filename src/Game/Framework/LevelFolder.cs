@@ -21,7 +21,11 @@ public sealed partial class LevelFolder
         Views = [.. views.OrderBy(view => view.Name, StringComparer.Ordinal)];
         Items = MainView.GetField("Items", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)?.GetValue(null) as ToolItem[] ?? [];
         Drawings = new Drawings(folder, Constants(numbers => numbers.Example));
-        perPlayer = [.. from field in FieldsOf(Views) where field.FieldType == typeof(PerPlayer) let numbers = (PerPlayer)field.GetValue(null)! orderby numbers.FollowsOthers select ($"{scene}.{field.Name}", numbers)];
+        perPlayer = [.. from field in FieldsOf(Views)
+                        where field.FieldType == typeof(PerPlayer)
+                        let numbers = (PerPlayer)field.GetValue(null)!
+                        orderby numbers.FollowsOthers
+                        select ($"{scene}.{field.Name}", numbers)];
         dealt = Written(perPlayer.Select(own => own.Numbers.Example));
     }
 
@@ -34,7 +38,8 @@ public sealed partial class LevelFolder
     /// <summary>The name of the room's drawing, such as "01".</summary>
     public string Room => Scene[(Scene.IndexOf('_') + 1)..];
 
-    /// <summary>If the level has random numbers, these drawings show those of the latest game. A running game keeps the drawings that <see cref="Deal"/> returned.</summary>
+    /// <summary>If the level has random numbers, these drawings show those of the latest game.
+    /// A running game keeps the drawings that <see cref="Deal"/> returned.</summary>
     public Drawings Drawings { get; private set; }
 
     /// <summary>The level's item table.</summary>
@@ -64,7 +69,8 @@ public sealed partial class LevelFolder
     static string Written(IEnumerable<int[]> numbers) => string.Join(' ', numbers.Select(some => string.Join(',', some)));
 
     /// <summary>True if the level exists. Asking costs next to nothing.</summary>
-    public static bool Has(string scene) => levels.ContainsKey(scene) || ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
+    public static bool Has(string scene) =>
+        levels.ContainsKey(scene) || ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
 
     /// <summary>The names of all levels that have a folder.</summary>
     public static IEnumerable<string> All =>
@@ -81,7 +87,7 @@ public sealed partial class LevelFolder
     public static LevelFolder? Find(string scene) =>
         Has(scene) ? levels.GetOrAdd(scene, scene => new LevelFolder(scene, FolderOf(scene), ViewsOf(scene))) : null;
 
-    /// <summary>The message for a level that doesn't exist. It suggests a similar name, because some numbers are written with a zero and others without.</summary>
+    /// <summary>The message for a level that doesn't exist. It suggests a similar name, because only some numbers are written with a zero.</summary>
     public static string Missing(string scene) => All.Contains(scene) ? $"The folder of {scene} has no class {scene}."
         : $"There is no level {scene}.{Art.Mistake.Suggest(scene, All.OrderBy(known => known.Replace("_0", "_") != scene.Replace("_0", "_")))}";
 
@@ -95,7 +101,8 @@ public sealed partial class LevelFolder
         return MistakeIn(scene, File.Exists(Path.Combine(FolderOf(scene), own)) ? own : $"{scene}.cs", $"{game.Name}: {mistake}");
     }
 
-    /// <summary>The name of the drawing for a clue or an item: its key without the name of the level. "Elmaq_02_GameInfo0" gives "GameInfo0", "Ambrel_39game0Info" gives "game0Info", and "tips01" stays as it is.</summary>
+    /// <summary>The name of the drawing for a clue or an item: its key without the name of the level.
+    /// "Elmaq_02_GameInfo0" gives "GameInfo0", "Ambrel_39game0Info" gives "game0Info", and "tips01" stays as it is.</summary>
     public static string PictureOf(string key) => LevelName().Replace(key, "");
 
     [GeneratedRegex(@"^[A-Z][a-z]+_\d+_?(?=.)")]
@@ -108,7 +115,8 @@ public sealed partial class LevelFolder
     internal static void Add(string scene, string folder, IEnumerable<Type> views) => levels.TryAdd(scene, new LevelFolder(scene, folder, views));
     internal static void Remove(string scene) => levels.TryRemove(scene, out _);
 
-    /// <summary>The classes of a level: Elmaq_01_3 belongs to Elmaq_01. Their names are read from the chapter's file, because loading all its classes would take longer than loading the level.</summary>
+    /// <summary>The classes of a level: Elmaq_01_3 belongs to Elmaq_01.</summary>
+    /// <remarks>Their names are read from the chapter's file, because loading all its classes would take longer than loading the level.</remarks>
     static IEnumerable<Type> ViewsOf(string scene)
     {
         var program = ProgramOf(ChapterOf(scene))!;

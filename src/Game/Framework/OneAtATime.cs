@@ -1,6 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Clips of which only one at a time can be at its end: cups that are lifted, dials that come closer. That one goes back quickly while the next one comes. All are reset when the view closes.</summary>
+/// <summary>Clips of which only one at a time can be at its end: cups that are lifted, dials that come closer.</summary>
+/// <remarks>That one goes back quickly while the next one comes. All are reset when the view closes.</remarks>
 public sealed class OneAtATime
 {
     readonly Anim[] clips;

@@ -2,8 +2,9 @@ using System.Collections;
 
 namespace Latchlight;
 
-/// <summary>Random numbers that differ from player to player: the code of a safe, the order of a song. They are drawn when the level begins, and kept until it ends or starts over.</summary>
-/// <remarks>Use them like a constant: as the answer of a lock, or by name in the level's drawings. But don't compute static fields from them.</remarks>
+/// <summary>Random numbers that differ from player to player: the code of a safe, the order of a song.</summary>
+/// <remarks>They are drawn when the level begins, and kept until it ends or starts over.
+/// Use them like a constant: as the answer of a lock, or by name in the level's drawings. But don't compute static fields from them.</remarks>
 /// <param name="from">The numbers to draw from.</param>
 /// <param name="count">How many numbers to draw. Without it, all of them are shuffled.</param>
 /// <param name="mayRepeat">The same number can be drawn more than once.</param>
@@ -27,7 +28,8 @@ public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = fa
     /// <summary>The numbers of the game on this thread. Each game has its own.</summary>
     static Dictionary<PerPlayer, int[]> DrawnHere => GameRun.instance.Service<Dictionary<PerPlayer, int[]>>();
 
-    int[] Drawn => DrawnHere.GetValueOrDefault(this) ?? throw new InvalidOperationException("A player's numbers aren't known before the level is open. Use them in Init, not in a static field.");
+    int[] Drawn => DrawnHere.GetValueOrDefault(this)
+        ?? throw new InvalidOperationException("A player's numbers aren't known before the level is open. Use them in Init, not in a static field.");
 
     /// <summary>What the drawings show while no game runs.</summary>
     internal int[] Example => from[..count];

@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Latchlight;
 
 /// <summary>Places the views of a level in the window: the room beside the item bar, close-ups in a frame over it.</summary>
-/// <remarks>The first close-up grows out of the button that was pressed. Deeper ones appear at once. A closed view takes no more presses while its picture shrinks away.</remarks>
+/// <remarks>The first close-up grows out of the button that was pressed. Deeper ones appear at once.
+/// A closed view takes no more presses while its picture shrinks away.</remarks>
 sealed class PopFrame
 {
     public const float RoomScale = .92f;

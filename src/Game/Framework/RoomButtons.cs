@@ -38,7 +38,8 @@ public class GotoButton : ClickButton
     }
 }
 
-/// <summary>Leads to another room of the level: "GotoRoom03" leads to 03. A clip in its group is the door. It opens before the player leaves, and closes when they come back.</summary>
+/// <summary>Leads to another room of the level: "GotoRoom03" leads to 03.</summary>
+/// <remarks>A clip in its group is the door. It opens before the player leaves, and closes when they come back.</remarks>
 public class GotoRoomButton : ClickButton
 {
     public string RoomId => Name["GotoRoom".Length..];

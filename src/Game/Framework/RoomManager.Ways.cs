@@ -7,7 +7,9 @@ public sealed partial class RoomManager
 
     readonly WayBack wayBack = new();
 
-    /// <summary>Does what hides the top view, because the player wants to see something else. The last scene of a level is what they have played for, so that comes first. A press shortly before its end still counts, unless they press anything else by then.</summary>
+    /// <summary>Does what hides the top view, because the player wants to see something else.</summary>
+    /// <remarks>The last scene of a level is what they have played for, so that comes first.
+    /// A press shortly before its end still counts, unless they press anything else by then.</remarks>
     internal void LookElsewhere(Action go)
     {
         if (CurrentRoomPart is not { IsLastScene: true } view || Clock.instance.IsAtRest)
@@ -34,7 +36,7 @@ public sealed partial class RoomManager
         GoTo(part);
     }
 
-    /// <summary>Opens a view further in. Stops at the first way that the player couldn't press. The back button returns here, not to a view between that the player has never seen.</summary>
+    /// <summary>Opens a view further in. Stops at the first way that the player couldn't press.</summary>
     internal void GoNearer(RoomPart view)
     {
         var (way, from) = (WayInto(view), CurrentRoomPart!);
@@ -52,7 +54,8 @@ public sealed partial class RoomManager
         ShowPop(toolPopId, true);
     });
 
-    /// <summary>Opens another object that is visible at the edge of a close-up. The back button returns to that close-up. A view that closes by itself returns to the room, where the story goes on.</summary>
+    /// <summary>Opens another object that is visible at the edge of a close-up.</summary>
+    /// <remarks>The back button returns to that close-up. A view that closes by itself returns to the room, where the story goes on.</remarks>
     internal void GoBeside(RoomPart view) => LookElsewhere(() =>
     {
         var from = CurrentRoomPart!;

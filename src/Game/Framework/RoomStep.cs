@@ -34,7 +34,8 @@ public sealed class RoomStep
 }
 
 /// <summary>One press, use or look within a step, and what a hint shows for it.</summary>
-/// <remarks>The player pays only once for the hint to an action. The game remembers the <c>TipAction</c> that was paid for, so two steps must not share one.</remarks>
+/// <remarks>The player pays only once for the hint to an action.
+/// The game remembers the <c>TipAction</c> that was paid for, so two steps must not share one.</remarks>
 public sealed class TipAction
 {
     public enum Type

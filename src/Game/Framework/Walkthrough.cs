@@ -19,8 +19,10 @@ public sealed record Deed(int Step, int Index, TipAction Action)
 }
 
 /// <summary>Decides what finishes the steps of the walkthrough that happen in a view, and keeps the player's progress in them.</summary>
-/// <remarks>The player does an action by pressing the button that it names, or by solving the lock or game that it stands for. If it is neither, a look at the view is enough.
-/// When the level is loaded, <c>RoomPart.CompleteRows</c> asks which actions each row does, and adds them to it as an effect. <c>./check Elmaq_01 --steps</c> prints the result.</remarks>
+/// <remarks>The player does an action by pressing the button that it names, or by solving the lock or game that it stands for.
+/// If it is neither, a look at the view is enough.
+/// When the level is loaded, <c>RoomPart.CompleteRows</c> asks which actions each row does, and adds them to it as an effect.
+/// <c>./check Elmaq_01 --steps</c> prints the result.</remarks>
 sealed class Walkthrough(RoomPart part)
 {
     List<RoomStep> Steps => part.WalkthroughSteps;
@@ -34,7 +36,8 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>The actions that a press does.</summary>
     public List<Deed> DeedsOf(BaseButton button, int? item) => Unsaid.FindAll(deed => deed.IsBy(button, item));
 
-    /// <summary>The action that solving a lock or a game does: the one with its clue, or the only one there is. Null if the walkthrough doesn't mention this puzzle.</summary>
+    /// <summary>The action that solving a lock or a game does: the one with its clue, or the only one there is.
+    /// Null if the walkthrough doesn't mention this puzzle.</summary>
     public Deed? DeedOf(ISolvable puzzle)
     {
         bool isToyBesideGame = puzzle is GameBase { IsToy: true } && part.games.Exists(game => !game.IsToy);
@@ -114,7 +117,7 @@ sealed class Walkthrough(RoomPart part)
             where step.Value.Row.OfType<Effects.Deeds>().Any(deeds => deeds.Any.Exists(deed => deed.Action == action))
             select step.Key];
 
-    /// <summary>Called after a hint has shown a clue. The next hint shows what the clue is for. That may be the skip of a game that can be played now.</summary>
+    /// <summary>Called after a hint has shown a clue. The next hint shows what the clue is for, which may be the skip of a game.</summary>
     public void WasRead(RoomStep step)
     {
         bool isForGame = part.IsPlayable && step.actions.ElementAtOrDefault(step.TipIndex + 1)?.type == TipAction.Type.PassGame;

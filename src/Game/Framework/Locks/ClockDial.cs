@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The two hands of a clock. The minute hand moves the hour hand along. If the player pulls the hour hand itself, it goes from hour to hour and the minutes stay.</summary>
+/// <summary>The two hands of a clock. The minute hand moves the hour hand along.
+/// If the player pulls the hour hand itself, it goes from hour to hour and the minutes stay.</summary>
 public sealed class ClockDial : Dials
 {
     const int Hours = 12;
@@ -13,7 +14,8 @@ public sealed class ClockDial : Dials
     float? minutes; // the angle of the minute hand when the player took the hour hand; null while the player holds no hour hand
     float pulledHours; // how many degrees the finger has turned the hour hand
 
-    internal ClockDial(RoomPart part, BaseButton dial, SceneObject minuteHand, SceneObject hourHand, int positions, int[] answer, int[]? start, string? clue, string? sound)
+    internal ClockDial(RoomPart part, BaseButton dial, SceneObject minuteHand, SceneObject hourHand,
+        int positions, int[] answer, int[]? start, string? clue, string? sound)
         : base(part, [dial], [positions], answer, start, clue, sound)
     {
         (this.minuteHand, this.hourHand) = (minuteHand, hourHand);

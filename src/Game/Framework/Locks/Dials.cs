@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Dials that follow the finger and settle on the nearest position when the player lets go. Position 0 is how they are drawn.</summary>
-/// <remarks>Dials whose positions fill one or more circles turn round and round. Others stop at their ends, such as a knob that drives a slider. A tap turns a dial by one position, and the mouse wheel turns it both ways.</remarks>
+/// <remarks>Dials whose positions fill one or more circles turn round and round. Others stop at their ends, such as a knob that drives a slider.
+/// A tap turns a dial by one position, and the mouse wheel turns it both ways.</remarks>
 public class Dials : Lock
 {
     const double SettleSeconds = .4;
@@ -49,7 +50,8 @@ public class Dials : Lock
     /// <summary>The degrees from one tick to the next, if the dial doesn't tick at each position.</summary>
     public Dials Tick(float degrees) => this.Set(() => tick = degrees);
 
-    /// <summary>Says how to show a dial at an angle. Use it if anything but the dial's own button turns. The angle is below 0 if the player turns the dial back past its start.</summary>
+    /// <summary>Says how to show a dial at an angle. Use it if anything but the dial's own button turns.</summary>
+    /// <param name="look">The angle is below 0 if the player turns the dial back past its start.</param>
     public Dials Look(Action<int, float> look) => this.Set(() => this.look = look);
 
     /// <summary>The objects that turn, if they aren't the buttons themselves.</summary>
@@ -77,7 +79,7 @@ public class Dials : Lock
         bool IsClose(int dial, int way) => MathF.Abs(IsCircle(dial) ? MathF.IEEERemainder(way, positions[dial]) : way) <= near[Math.Min(dial, near.Length - 1)];
     }
 
-    /// <summary>The player can still turn the dials after the lock is open. That opens nothing more. When the player returns to the level, the dials show the answer.</summary>
+    /// <summary>The player can still turn the dials after the lock is open. When they return to the level, the dials show the answer.</summary>
     public Dials Loose() => this.Set(() => isLoose = true);
 
     /// <summary>The sliders that the dials drive. The player can also pull a slider itself, once its dial is visible.</summary>
@@ -200,7 +202,9 @@ public class Dials : Lock
         });
     }
 
-    /// <summary>The position that a tap turns a dial to. A hand with <see cref="PointsToTap"/> turns to the finger, unless the tap is on its hub. A wheel turns back by one if the tap is on the sign that peeks out at its top. All others turn forward by one, and from their end back to the first position.</summary>
+    /// <summary>The position that a tap turns a dial to: forward by one, and from its end back to the first position.</summary>
+    /// <remarks>A hand with <see cref="PointsToTap"/> turns to the finger, unless the tap is on its hub.
+    /// A wheel with <see cref="Peeks"/> turns back by one if the tap is on the sign at its top.</remarks>
     protected virtual int TappedTo(int dial)
     {
         if (!IsCircle(dial)) return (Now[dial] + 1) % positions[dial];
@@ -238,7 +242,8 @@ public class Dials : Lock
     protected static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.OnScreenAt(place + dial.Position);
 
     /// <summary>The degrees from one place to another, clockwise. 0 if one of them is too close to the middle to mean anything.</summary>
-    static float Between(Vector2 from, Vector2 to) => Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);
+    static float Between(Vector2 from, Vector2 to) =>
+        Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);
 
     /// <summary>How many degrees the finger has just turned an object around its middle.</summary>
     /// <param name="before">The finger's previous place in the window.</param>

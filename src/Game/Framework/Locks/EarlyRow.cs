@@ -1,6 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Notices a player who enters the right row before having its clue. For locks and games that count nothing until then. All others say so by themselves.</summary>
+/// <summary>Notices a player who enters the right row before having its clue.</summary>
+/// <remarks>For locks and games that count nothing until then. All others say so by themselves.</remarks>
 public sealed class EarlyRow(int[] answer)
 {
     int right;

@@ -22,7 +22,8 @@ public sealed class Exchange
     /// <param name="swap">Called to swap two pieces.</param>
     /// <param name="loose">How many of the pieces the player can pick up, if not all. The others are free places.</param>
     /// <param name="fits">Whether two pieces may swap, if not any two may.</param>
-    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, int? loose = null, Func<int, int, bool>? fits = null)
+    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap,
+        int? loose = null, Func<int, int, bool>? fits = null)
     {
         (this.pieces, this.placeOf, this.may, this.swap, this.loose) = (pieces, placeOf, may, swap, loose ?? pieces.Length);
         this.fits = fits ?? ((_, _) => true);
@@ -47,7 +48,8 @@ public sealed class Exchange
     /// <summary>How far a piece is turned where it belongs now, in degrees. Without this, pieces don't turn.</summary>
     public Func<int, float>? TurnOf { get; set; }
 
-    /// <summary>How close to another place the player must let go of a piece. Farther away, the piece returns. Set this if there is more on the board than pieces.</summary>
+    /// <summary>How close to another place the player must let go of a piece. Farther away, the piece returns.
+    /// Set this if there is more on the board than pieces.</summary>
     public float Reach { get; set; } = float.PositiveInfinity;
 
     /// <summary>The pieces make their sound when they arrive. The second tap then clicks like the first one.</summary>

@@ -9,7 +9,8 @@ public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Path = nul
     /// <summary>Where the finger goes down in the window. Null means the middle of the button.</summary>
     public Vector2? At { get; init; }
 
-    /// <summary>For a press that must come at the right moment: true when that moment has come. The next gesture follows at once, even if something still moves.</summary>
+    /// <summary>For a press that must come at the right moment: true when that moment has come.
+    /// The next gesture follows at once, even if something still moves.</summary>
     public Func<bool>? When { get; init; }
 
     /// <summary>The id of the item that must be in hand.</summary>

@@ -27,7 +27,8 @@ public partial class Keys
     /// <summary>The sound of a wrong entry.</summary>
     public Keys Wrong(string? sound) => this.Set(() => wrongSound = sound);
 
-    /// <summary>The clip for a wrong entry. Without it, the signs blink. If its drawing says when it has done its work (<c>done</c>), the player can go on from then.</summary>
+    /// <summary>The clip for a wrong entry. Without it, the signs blink.
+    /// If its drawing says when it has done its work (<c>done</c>), the player can go on from then.</summary>
     public Keys Wrong(Anim clip, string? sound = null) => Wrong(sound ?? wrongSound).Set(() => wrong = clip);
 
     /// <summary>Plays the fanfare as soon as the code is right, like other locks. A keypad usually leaves that to the sound of what it opens.</summary>
@@ -115,7 +116,7 @@ public partial class Keys
         else end();
     });
 
-    /// <summary>Without a display, the player sees the entry only on the keys. The last one finishes its movement and stays for a moment, before all of them return.</summary>
+    /// <summary>Without a display, the player sees the entry only on the keys. The last one stays down for a moment before all of them return.</summary>
     void WhenSeen(Action then)
     {
         if (shows.Length > 0 || wrong != null) then();

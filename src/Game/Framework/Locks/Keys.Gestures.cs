@@ -53,7 +53,8 @@ public partial class Keys
         }
     }
 
-    /// <summary>Goes on with what the player has entered. If that is wrong already, it must disappear first: its keys are taken back, or the display is filled, so that the lock clears it.</summary>
+    /// <summary>Goes on with what the player has entered. If that is wrong already, it must disappear first:
+    /// its keys are taken back, or the display is filled, so that the lock clears it.</summary>
     protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {
         int[] pressed = isTried && !mayDrop ? [] : Now[..Entered]; // the next key clears a code that waits for its clue

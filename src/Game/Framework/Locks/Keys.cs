@@ -1,7 +1,8 @@
 namespace Latchlight;
 
 /// <summary>Keys that fill a display one after the other. The lock judges the full display, and clears it if it is wrong.</summary>
-/// <remarks>This file says what a press does to the entry, and when the entry is judged. Keys.Display.cs shows the entry, and that it is wrong. Keys.Gestures.cs finds the presses that lead to an answer. Each has the options for its own part: <c>Keys(…).Sink(8).AtOnce()</c>.</remarks>
+/// <remarks>This file says what a press does to the entry, and when the entry is judged. Keys.Display.cs shows the entry, and that it is wrong.
+/// Keys.Gestures.cs finds the presses that lead to an answer. Each has the options for its own part: <c>Keys(…).Sink(8).AtOnce()</c>.</remarks>
 public sealed partial class Keys : Lock
 {
     const int None = -1; // in places of the display that are still empty
@@ -39,7 +40,8 @@ public sealed partial class Keys : Lock
     /// <summary>How long the player can still correct a full display.</summary>
     public Keys JudgeAfter(double seconds) => this.Set(() => patience = seconds);
 
-    /// <summary>A wrong key is judged as soon as it is pressed, not only when the display is full. If a button has the entry judged, one key too many is wrong, too.</summary>
+    /// <summary>A wrong key is judged as soon as it is pressed, not only when the display is full.
+    /// If a button has the entry judged, one key too many is wrong, too.</summary>
     public Keys AtOnce() => this.Set(() => atOnce = true);
 
     /// <summary>Only the last keys count, whatever the player pressed before them. Use it for locks that don't show the entry.</summary>
@@ -48,7 +50,8 @@ public sealed partial class Keys : Lock
     /// <summary>A second press on a key takes it back, wherever it is in the entry.</summary>
     public Keys MayDrop() => this.Set(() => (countsOnce, mayDrop) = (true, true));
 
-    /// <summary>The player may press the keys in any order, each only once. Their lights stay on until the code is judged wrong or the lock has opened.</summary>
+    /// <summary>The player may press the keys in any order, each only once.
+    /// Their lights stay on until the code is judged wrong or the lock has opened.</summary>
     public Keys AnyOrder() => LockOptions.AnyOrder(this).MayDrop().Set(LeaveLightsOn);
 
     /// <summary>Use it after <c>AnyOrder()</c>. Keys can't be taken back. They stay chosen until the code is judged.</summary>
@@ -198,7 +201,8 @@ public sealed partial class Keys : Lock
         }));
     }
 
-    /// <summary>If the player leaves before a full display is judged, a wrong entry is cleared without a sound. Otherwise the next view would have to wait for something that happens in this one.</summary>
+    /// <summary>If the player leaves before a full display is judged, a wrong entry is cleared without a sound.
+    /// Otherwise the next view would have to wait for something that happens in this one.</summary>
     internal override void Hidden()
     {
         if (judging != null)

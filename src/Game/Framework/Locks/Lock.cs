@@ -23,10 +23,12 @@ public abstract class Lock : ISolvable
     protected void NeedSigns(SceneObject[] places, int signs)
     {
         if (Array.Find(places, place => place.Children.Count < signs) is { } bare)
-            throw new Art.ArtException(part.Panel.File, 1, $"'{bare.Name}' has {bare.Children.Count} signs, but its lock needs {signs}. Give each sign an id of its own. Otherwise, all of them show at once.");
+            throw new Art.ArtException(part.Panel.File, 1,
+                $"'{bare.Name}' has {bare.Children.Count} signs, but its lock needs {signs}. Give each sign an id of its own. Otherwise, all of them show at once.");
     }
 
-    /// <summary>Gives the lock another answer, which opens something else. Each answer counts once, in any order. It is judged by the rules that the lock has by now, for example how far its dials may be off.</summary>
+    /// <summary>Gives the lock another answer, which opens something else. Each answer counts once, in any order.
+    /// It is judged by the rules that the lock has by now, for example how far its dials may be off.</summary>
     /// <param name="clue">The clue that tells this answer. Before the player has it, the answer opens nothing.</param>
     public Lock Also(int[] answer, string? clue = null)
     {
@@ -62,7 +64,8 @@ public abstract class Lock : ISolvable
 
     protected bool KnowsOthers => others.Count > 0;
 
-    /// <summary>True if the lock is set to an answer whose clue the player doesn't have yet. The lock stays that way. It opens when the clue arrives, or when the player returns with it.</summary>
+    /// <summary>True if the lock is set to an answer whose clue the player doesn't have yet.
+    /// The lock stays that way. It opens when the clue arrives, or when the player returns with it.</summary>
     protected bool WaitsForClue => !IsSolved && IsRight && !IsClueKnown || others.Exists(other => other.WaitsForClue);
 
     /// <summary>True if nothing is left to open. The lock then takes no more presses.</summary>
@@ -153,7 +156,8 @@ public abstract class Lock : ISolvable
             Mix(places);
             if (!IsRight && 2 * Now.Index().Count(place => place.Item == Answer[place.Index]) < Now.Length) return;
         }
-        throw new InvalidOperationException($"The {GetType().Name} lock of {part} is half right however it is mixed. Its answer is {string.Join(' ', Answer)}.");
+        throw new InvalidOperationException(
+            $"The {GetType().Name} lock of {part} is half right however it is mixed. Its answer is {string.Join(' ', Answer)}.");
     }
 
     /// <summary>Shuffles the signs in these places.</summary>
@@ -213,7 +217,7 @@ public abstract class Lock : ISolvable
         });
     }
 
-    /// <summary>What opens in the lock's own view follows soon. If the view closes instead, the player first has a moment to see that everything is right.</summary>
+    /// <summary>What opens in the lock's own view follows soon. If the view closes instead, the player first has a moment to see the answer.</summary>
     double UsualWait => part.LeavesFirst(Row) ? EffectRows.LookSeconds : .3;
 
     /// <summary>Shows the exact answer as soon as the lock opens. Some locks also open at something close to it.</summary>
@@ -274,7 +278,8 @@ public abstract class Lock : ISolvable
         }
     }
 
-    /// <summary>Shows that an entry is refused. Its signs or lamps blink once and fade away. At the end they are opaque again, and the lock decides which of them stay.</summary>
+    /// <summary>Shows that an entry is refused. Its signs or lamps blink once and fade away.
+    /// At the end they are opaque again, and the lock decides which of them stay.</summary>
     /// <param name="seconds">From lit to dark, and back again.</param>
     protected void BlinkAway(SceneObject[] shows, double seconds, Action? end = null)
     {
@@ -301,7 +306,8 @@ public abstract class Lock : ISolvable
     {
         readonly Lock first;
 
-        public OtherAnswer(Lock first, int[] answer, string? clue) : base(first.part, [], answer, clue) => (this.first, Now, WinAfter, Fits) = (first, first.Now, first.WinAfter, first.Fits);
+        public OtherAnswer(Lock first, int[] answer, string? clue) : base(first.part, [], answer, clue) =>
+            (this.first, Now, WinAfter, Fits) = (first, first.Now, first.WinAfter, first.Fits);
 
         internal override bool IsSecond => true;
         public override bool IsForgetful => first.IsForgetful;

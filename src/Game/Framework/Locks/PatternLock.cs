@@ -17,7 +17,8 @@ public class PatternLock : Lock
     /// <param name="taken">For each dot, the object that shows that the stroke has gone through it.</param>
     /// <param name="wrong">For each dot, the object that shows that a wrong stroke has gone through it.</param>
     /// <param name="line">The line that shows the stroke.</param>
-    public PatternLock(RoomPart part, ClickButton[] dots, SceneObject[] taken, SceneObject[] wrong, Line line, int[] answer, string clue, string sound = "key.pad")
+    public PatternLock(RoomPart part, ClickButton[] dots, SceneObject[] taken, SceneObject[] wrong, Line line,
+        int[] answer, string clue, string sound = "key.pad")
         : base(part, [.. Enumerable.Repeat(None, Math.Max(dots.Length, answer.Length + 1))], answer, clue)
     {
         (this.dots, this.taken, this.wrong, this.line, this.sound) = (dots, taken, wrong, line, sound);

@@ -17,7 +17,8 @@ public sealed class PhoneDial : Lock
 
     /// <param name="holes">The holes by their digits, from 0.</param>
     /// <param name="lamps">A lamp for each digit. It lights up when the player has dialled the digit. Each digit counts only once in a number.</param>
-    public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue)
+    public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue)
+        : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
         (this.holes, this.disc, this.lamps) = (holes, disc, lamps);
         holes.WhenPressed(Dial);
@@ -26,7 +27,8 @@ public sealed class PhoneDial : Lock
     /// <summary>Each digit is judged when it is dialled, not only the whole number. For each right digit, one more lamp lights up.</summary>
     public PhoneDial AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>After a wrong number, the player hears the busy tone and the phone hangs up. It also hangs up when the player leaves the view. With this option, a digit may occur twice.</summary>
+    /// <summary>After a wrong number, the player hears the busy tone and the phone hangs up. It also hangs up when the player leaves the view.
+    /// With this option, a digit may occur twice.</summary>
     public PhoneDial HangsUp(Anim clip) => this.Anew().Set(() => hangsUp = clip);
 
     /// <summary>The player hangs up and can dial anew.</summary>

@@ -13,10 +13,12 @@ public sealed class Sliders : Dials
         : base(part, sliders, [.. sliders.Select(_ => positions)], answer, start, clue, sound) { }
 
     /// <summary>The player pushes them up, by this distance from one position to the next.</summary>
-    public Sliders Rise(float step) => this.Set(() => Up(1).Step(step).Tick(step).Look((slider, height) => dials[slider].Position = dials[slider].Home - new Vector2(0, height)));
+    public Sliders Rise(float step) => this.Set(() =>
+        Up(1).Step(step).Tick(step).Look((slider, height) => dials[slider].Position = dials[slider].Home - new Vector2(0, height)));
 
     /// <summary>The player pushes them to the right, by this distance from one position to the next.</summary>
-    public Sliders Slide(float step) => this.Set(() => Across(1).Step(step).Tick(step).Look((slider, way) => dials[slider].Position = dials[slider].Home + new Vector2(way, 0)));
+    public Sliders Slide(float step) => this.Set(() =>
+        Across(1).Step(step).Tick(step).Look((slider, way) => dials[slider].Position = dials[slider].Home + new Vector2(way, 0)));
 
     /// <summary>The tracks that the sliders rise along. If the player presses a track, its slider comes to the finger.</summary>
     /// <param name="end">The distance from the slider's place down to the end that should reach the finger: the tip of a tooth, or the top of a pipe.</param>

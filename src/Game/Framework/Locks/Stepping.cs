@@ -8,7 +8,7 @@ static class Stepping
     const float Hub = 20; // a finger that comes down closer to the middle than this goes round nothing
 
     /// <param name="may">True if the player can turn the thing now.</param>
-    /// <param name="pull">Called with the finger's previous place in the window. Returns how many steps the finger has pulled since then, below 0 if it pulls back.</param>
+    /// <param name="pull">Called with the finger's previous place in the window. Returns how many steps it has pulled since then, below 0 if back.</param>
     /// <param name="turn">Turns the thing by one step: 1 forward, -1 back.</param>
     public static void LetStep(this BaseButton thing, Func<bool> may, Func<Vector2, float> pull, Action<int> turn)
     {
@@ -34,7 +34,8 @@ static class Stepping
         }
     }
 
-    /// <summary>How many degrees the finger has just pulled something clockwise around a middle. A thing that is held in its middle turns clockwise if it is pulled to the right or down.</summary>
+    /// <summary>How many degrees the finger has just pulled something clockwise around a middle.
+    /// A thing that is held in its middle turns clockwise if it is pulled to the right or down.</summary>
     /// <param name="before">The finger's previous place in the window.</param>
     public static float PulledAround(SceneObject middle, Vector2 before)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Lets an object follow the finger around its middle, with ticks. A press turns the object by one notch, and the mouse wheel turns it both ways.</summary>
+/// <summary>Lets an object follow the finger around its middle, with ticks. A press turns it by one notch, and the mouse wheel turns it both ways.</summary>
 public sealed class Turner
 {
     const double DegreesPerSecond = 400, DegreesIfHeavy = 120; // at a press, for objects without notches to rest on
@@ -35,7 +35,8 @@ public sealed class Turner
     /// <param name="follow">Turns everything that should turn, by this many degrees. Without it, only the object itself turns.</param>
     /// <param name="tap">What a press does, if it doesn't turn the object by one notch.</param>
     /// <param name="wheel">False if every resting position counts. The mouse wheel would otherwise try all of them.</param>
-    public Turner(ClickButton thing, Func<bool> may, float notch, Func<string> sound, Action<int> letGo, Action<float>? follow = null, Action? tap = null, bool wheel = true)
+    public Turner(ClickButton thing, Func<bool> may, float notch, Func<string> sound, Action<int> letGo,
+        Action<float>? follow = null, Action? tap = null, bool wheel = true)
     {
         (this.thing, this.notch, this.sound, this.letGo) = (thing, notch, sound, letGo);
         this.follow = follow ?? (by => thing.Rotation += by);

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A row of wheels, pictures or knobs. A tap turns one of them forward by one sign, and the right mouse button turns it back. A pull or the mouse wheel turns it both ways.</summary>
+/// <summary>A row of wheels, pictures or knobs. A tap turns one of them forward by one sign, and the right mouse button turns it back.
+/// A pull or the mouse wheel turns it both ways.</summary>
 /// <remarks>The groups in a wheel are its signs, in order. If they are clips, each one turns into the next sign.</remarks>
 public sealed class Wheels : Lock
 {
