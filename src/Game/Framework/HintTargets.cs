@@ -17,16 +17,25 @@ sealed class HintTargets(RoomPart part)
     public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsWithinReach) ?? Targets(name).FirstOrDefault();
 
     /// <summary>The button that leads to a view or towards it: a short cut, a way, or a button whose row opens it.</summary>
-    public BaseButton? WayTo(RoomPart view) => ShortCutTo(view) ?? part.CloseUps.Find(view.IsWithin)?.Way
-        ?? part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => view.IsWithin(effect.To)))?.Button;
+    public BaseButton? WayTo(RoomPart view) =>
+        ShortCutTo(view)
+        ?? part.CloseUps.Find(view.IsWithin)?.Way
+        ?? PressWith(row => row.Flattened().OfType<Effects.Open>().Any(open => view.IsWithin(open.To)))?.Button;
 
     /// <summary>A short cut to a view. Short cuts don't count if they skip a view where the first look does something, such as finding a clue.</summary>
     BaseButton? ShortCutTo(RoomPart view) => part.Panel.Objects.OfType<GotoButton>()
         .FirstOrDefault(way => way is { IsShortCut: true, IsWithinReach: true, To: { } to, Parent: GotoButton { To.shown.Count: 0 } } && view.IsWithin(to));
 
     /// <summary>A button that does nothing but open another view, like turning a page.</summary>
-    public BaseButton? LeafTo(RoomPart view) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach
-        && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To == view && (open is not Effects.OpenBeside beside || beside.Leads(part) == view)))?.Button;
+    public BaseButton? LeafTo(RoomPart view)
+    {
+        return PressWith(row => row.All(effect => effect is Effects.Open or Effects.Deeds) && row.OfType<Effects.Open>().Any(LeadsThere))?.Button;
+
+        bool LeadsThere(Effects.Open open) => open.To == view && (open is not Effects.OpenBeside beside || beside.Leads(part) == view);
+    }
+
+    /// <summary>The first press within reach whose row is like this.</summary>
+    PressRow? PressWith(Func<Effect[], bool> row) => part.Presses.Find(press => press.Button.IsWithinReach && row(press.Row));
 
     /// <summary>The item that the player must use on a button, if any.</summary>
     public int? ThingFor(BaseButton? button) => part.Presses.Find(press => press.Button == button)?.Item;
@@ -56,7 +65,7 @@ sealed class HintTargets(RoomPart part)
         hidden != null && ((hidden.Says("after") ?? hidden.Says("before")) == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     /// <summary>A press that advances a step, for steps that don't name a button.</summary>
-    public PressRow? PressFor(RoomStep step) => part.Presses.Find(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => part.Walk.Advances(effect, step)));
+    public PressRow? PressFor(RoomStep step) => PressWith(row => row.Flattened().Any(effect => part.Walk.Advances(effect, step)));
 
     /// <summary>The lock that a clue opens, unless it is open already.</summary>
     public Lock? LockFor(string clue) => part.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Clues.Contains(clue));
@@ -64,21 +73,24 @@ sealed class HintTargets(RoomPart part)
     /// <summary>True if a press on this button only brings a refusal.</summary>
     public bool Refuses(BaseButton cover) => part.Presses.Any(press => press.Button == cover && press.Row.Any(effect => effect is Effects.Refuse));
 
-    /// <summary>The hint that a method of the view shows. If the method returns a gesture or an action, that is the hint, or null while it waits for something elsewhere.</summary>
-    public Action? HintMethod(string? name, object[] arguments) => FindHintMethod(name) switch
+    /// <summary>The hint that a method of the view shows, or the gesture or action that it returns. Null while it waits for something elsewhere.</summary>
+    public Action? HintMethod(string? name, object[] arguments)
     {
-        null => null,
-        { ReturnType: var type } method when type == typeof(Gesture) => method.Invoke(part, arguments) is Gesture press ? TipsStepManager.PointAt(press.Button, press.With ?? -1) : null,
-        { ReturnType: var type } method when type == typeof(Action) => (Action?)method.Invoke(part, arguments),
-        var method => () => method.Invoke(part, arguments),
-    };
+        if (FindHintMethod(name) is not { } method) return null;
+        if (method.ReturnType == typeof(void)) return () => method.Invoke(part, arguments);
+        object? hint = method.Invoke(part, arguments);
+        return hint is Gesture press ? TipsStepManager.PointAt(press.Button, press.With ?? -1) : (Action?)hint;
+    }
 
     /// <summary>True if a method of the view shows this hint, and does nothing but point at a button.</summary>
     public bool OnlyPoints(TipAction action) => action.type == TipAction.Type.UsageMethod && FindHintMethod(action.roomMethod)?.ReturnType == typeof(Gesture);
 
     /// <summary>The walkthrough can only call methods with a <see cref="HintMethodAttribute"/>.</summary>
-    public MethodInfo? FindHintMethod(string? name) =>
-        part.GetType().GetMethod(name ?? "", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { } method && method.GetCustomAttribute<HintMethodAttribute>() != null ? method : null;
+    public MethodInfo? FindHintMethod(string? name)
+    {
+        var method = part.GetType().GetMethod(name ?? "", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        return method?.IsDefined(typeof(HintMethodAttribute)) == true ? method : null;
+    }
 
     internal static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
 }

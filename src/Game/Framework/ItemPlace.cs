@@ -12,7 +12,16 @@ public sealed class ItemPlace
     internal PressRow Press { get; }
 
     /// <summary>Asks for one item after the other, until one fits.</summary>
-    internal Effect[] Row => takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, new Effects.Do(null, take.Step, () => 0)]);
+    internal Effect[] Row
+    {
+        get
+        {
+            var row = refuses;
+            foreach (var (step, item) in takes.AsEnumerable().Reverse())
+                row = [new Effects.Needs(item, IsKept: false, Once: step) { Then = row }, new Effects.Do(null, step, () => 0)];
+            return row;
+        }
+    }
 
     internal bool HasAll => takes.TrueForAll(take => part.Did(take.Step));
 

@@ -125,21 +125,31 @@ public sealed partial class LevelFolder
         foreach (var written in names.TypeDefinitions)
         {
             string name = names.GetString(names.GetTypeDefinition(written).Name);
-            if ((name == scene || name.StartsWith($"{scene}_", StringComparison.Ordinal)) && program.GetType(name) is { IsAbstract: false } type && typeof(RoomPart).IsAssignableFrom(type)) yield return type;
+            bool isOfLevel = name == scene || name.StartsWith($"{scene}_", StringComparison.Ordinal);
+            if (isOfLevel && program.GetType(name) is { IsAbstract: false } type && typeof(RoomPart).IsAssignableFrom(type)) yield return type;
         }
     }
 
     /// <summary>Null if the chapter isn't built. Accepts only names of chapters, so that no other program is loaded by accident.</summary>
-    static Assembly? ProgramOf(string chapter) =>
-        LevelList.AllRoomName.Contains(chapter) && Path.Combine(AppContext.BaseDirectory, chapter + ".dll") is var program && File.Exists(program) ? Assembly.LoadFrom(program) : null;
+    static Assembly? ProgramOf(string chapter)
+    {
+        if (!LevelList.AllRoomName.Contains(chapter)) return null;
+        string program = Path.Combine(AppContext.BaseDirectory, chapter + ".dll");
+        return File.Exists(program) ? Assembly.LoadFrom(program) : null;
+    }
 
     // Answers are written once, in the code. Drawings read them by name.
     Dictionary<string, object> Constants(Func<PerPlayer, int[]> numbersOf)
     {
         var constants = new Dictionary<string, object>();
         foreach (var field in FieldsOf(Views))
-            if (field.GetValue(null) is var value && (value is PerPlayer own ? AsConstant(numbersOf(own)) : value) is { } constant and (int or int[]) && !constants.TryAdd(field.Name, constant))
-                throw MistakeIn(Scene, $"{Scene}.cs", $"this level has two constants '{field.Name}'. Give one of them another name: its drawings know them by name alone.");
+        {
+            object? value = field.GetValue(null);
+            if (value is PerPlayer own) value = AsConstant(numbersOf(own));
+            if (value is not (int or int[]) || constants.TryAdd(field.Name, value)) continue;
+            throw MistakeIn(Scene, $"{Scene}.cs",
+                $"this level has two constants '{field.Name}'. Give one of them another name: its drawings know them by name alone.");
+        }
         constants.TryAdd(Drawings.ClueValue, 0);
         return constants;
     }

@@ -60,8 +60,13 @@ public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = fa
     }
 
     // Saved numbers count only if they could have been drawn. A person may have edited them, or another version of the level may have saved them.
-    int[]? Kept(string? text) =>
-        text?.Split(',') is { } words && words.Length == count && Array.TrueForAll(words, word => int.TryParse(word, out int number) && from.Contains(number)) ? Array.ConvertAll(words, int.Parse) : null;
+    int[]? Kept(string? text)
+    {
+        string[] words = text?.Split(',') ?? [];
+        return words.Length == count && Array.TrueForAll(words, CouldBeDrawn) ? Array.ConvertAll(words, int.Parse) : null;
+
+        bool CouldBeDrawn(string word) => int.TryParse(word, out int number) && from.Contains(number);
+    }
 
     public IEnumerator<int> GetEnumerator() => Drawn.AsEnumerable().GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

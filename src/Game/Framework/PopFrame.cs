@@ -89,9 +89,14 @@ sealed class PopFrame
         foreach (var pane in (Panel[])[closed.Panel, frame])
         {
             pane.IsGhost = true;
-            // The view turns transparent only near its smallest size. Two rooms in one picture are hard to read.
-            Tween.Start(pane, ShrinkSeconds, () => t => (pane.Zoom, pane.Alpha) = (1 - t * (1 - SmallestZoom), MathF.Min(1, 4 * (1 - t)))).Ease(Ease.In).Then(() => pane.Visible = false);
+            Tween.Start(pane, ShrinkSeconds, () => t => Shrink(pane, t)).Ease(Ease.In).Then(() => pane.Visible = false);
         }
+    }
+
+    static void Shrink(Panel pane, float progress)
+    {
+        pane.Zoom = 1 - progress * (1 - SmallestZoom);
+        pane.Alpha = MathF.Min(1, 4 * (1 - progress)); // transparent only near its smallest size: two rooms in one picture are hard to read
     }
 
     /// <summary>Fades from one room to another.</summary>

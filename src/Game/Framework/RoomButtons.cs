@@ -20,7 +20,10 @@ public class GotoButton : ClickButton
         get
         {
             var cuts = Children.OfType<GotoButton>().Where(cut => cut.IsWithinReach).ToList();
-            return cuts.Exists(cut => cut.Covers(Panel.FromScreen(Middle))) && Inside(place => Answers(place) && !cuts.Exists(cut => cut.Covers(Vector2.Transform(place, ToView)))) is { } free ? ToScreen(free) : Middle;
+            if (!IsOnCut(Panel.FromScreen(Middle))) return Middle;
+            return Inside(place => Answers(place) && !IsOnCut(Vector2.Transform(place, ToView))) is { } free ? ToScreen(free) : Middle;
+
+            bool IsOnCut(Vector2 place) => cuts.Exists(cut => cut.Covers(place));
         }
     }
 
@@ -107,7 +110,8 @@ public class GetStarsButtonV2 : ClickButton
     {
         if (!CanShow) return; // pressed twice while the level was showing something
         QVData.instance.GetLevelHideStar(Middle);
-        foreach (var star in RoomManager.instance.Parts.SelectMany(part => part.Panel.Objects).OfType<GetStarsButtonV2>()) star.CanShow = false; // several views may show it
+        var copies = RoomManager.instance.Parts.SelectMany(part => part.Panel.Objects).OfType<GetStarsButtonV2>(); // several views may show it
+        foreach (var star in copies) star.CanShow = false;
     }
 }
 

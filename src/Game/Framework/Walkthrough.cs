@@ -44,10 +44,14 @@ sealed class Walkthrough(RoomPart part)
         if (isToyBesideGame || IsExtra(puzzle)) return null;
 
         var riddles = Unsaid.FindAll(deed => deed.MayBeRiddle);
-        var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
+        var own = riddles.FindAll(IsOwn);
         bool isOnlyPuzzle = part.Puzzles.Count(other => other.Row.Length > 0 && !IsExtra(other)) == 1;
         if (own.Count == 0 && isOnlyPuzzle) own = riddles;
         return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null; // if several steps may be meant, a row says Finish(i)
+
+        bool IsOwn(Deed riddle) => puzzle is Lock { Clue: { } clue }
+            ? riddle.Action.gameInfo == clue
+            : puzzle is GameBase && riddle.Action.type == TipAction.Type.PassGame;
 
         static bool IsExtra(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null }; // a second answer without a clue
     }
@@ -58,9 +62,16 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>True if the player only has to look. Such an action needs no press.</summary>
     public bool IsLook(TipAction action) => Looks.Contains(action);
 
-    // Solving a puzzle also does what comes before it in its step, such as reading its clue.
-    HashSet<TipAction> Looks => field ??= [.. Unsaid.Where(deed => deed.MayBeLook).Select(deed => deed.Action)
-        .Except(part.Puzzles.Where(puzzle => puzzle.Row.Length > 0).Select(DeedOf).OfType<Deed>().SelectMany(riddle => Steps[riddle.Step].actions.Take(riddle.Index + 1)))];
+    HashSet<TipAction> Looks => field ??= [.. Unsaid.Where(deed => deed.MayBeLook).Select(deed => deed.Action).Except(DoneBySolving)];
+
+    /// <summary>Solving a puzzle also does what comes before it in its step, such as reading its clue.</summary>
+    IEnumerable<TipAction> DoneBySolving =>
+        from puzzle in part.Puzzles
+        where puzzle.Row.Length > 0
+        let riddle = DeedOf(puzzle)
+        where riddle != null
+        from action in Steps[riddle.Step].actions.Take(riddle.Index + 1)
+        select action;
 
     /// <summary>True if the effect advances the step.</summary>
     public bool Advances(Effect effect, RoomStep step) => effect switch

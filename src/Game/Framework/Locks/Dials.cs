@@ -74,7 +74,10 @@ public class Dials : Lock
     /// <param name="near">One number for each dial, or one for all.</param>
     public Dials Near(params int[] near)
     {
-        return this.Judged(fits => (now, answer) => fits([.. now.Select((at, dial) => IsClose(dial, at - answer[dial]) ? answer[dial] : at)], answer)).Set(() => isNear = true);
+        isNear = true;
+        return this.Judged(fits => (now, answer) => fits(Rounded(now, answer), answer));
+
+        int[] Rounded(int[] now, int[] answer) => [.. now.Select((at, dial) => IsClose(dial, at - answer[dial]) ? answer[dial] : at)];
 
         bool IsClose(int dial, int way) => MathF.Abs(IsCircle(dial) ? MathF.IEEERemainder(way, positions[dial]) : way) <= near[Math.Min(dial, near.Length - 1)];
     }
@@ -211,7 +214,8 @@ public class Dials : Lock
         var finger = Around(dial, Finger.instance.Position);
         if (!pointsToTap) return Next(dial, peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
         if (finger.Length() <= Hub) return Now[dial] + 1;
-        return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -steps[dial] / 2, 360 - steps[dial] / 2) / steps[dial]);
+        float degrees = MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees;
+        return (int)MathF.Round(QVTool.Math.StandardValue(degrees, -steps[dial] / 2, 360 - steps[dial] / 2) / steps[dial]);
     }
 
     /// <summary>The position that a tap or some notches of the mouse wheel turn a dial to.</summary>
@@ -253,7 +257,7 @@ public class Dials : Lock
     public static Vector2 Turned(SceneObject dial, float degrees)
     {
         var hand = Around(dial, Finger.instance.Position);
-        return OnScreen(dial, hand.Length() < Numb ? new(Arm, 0) : Vector2.Transform(hand, Matrix3x2.CreateRotation(Math.Clamp(degrees, -Arm, Arm) / QVTool.Math.Degrees)));
+        return OnScreen(dial, hand.Length() < Numb ? new(Arm, 0) : hand.Turned(Math.Clamp(degrees, -Arm, Arm)));
     }
 
     protected override IEnumerable<Gesture> GesturesFor(int[] answer)

@@ -125,8 +125,12 @@ public sealed class Exchange
         else PutBack(ReturnSeconds);
     }
 
-    /// <summary>True if the piece can't swap with any other now, or is still to be found. A piece that the player drops there returns, instead of going to a neighbour.</summary>
-    bool IsFixed(int piece) => (piece < loose && !pieces[piece].IsWithinReach) || !Enumerable.Range(0, pieces.Length).Any(other => other != piece && fits(other, piece));
+    /// <summary>True if no piece can go here now. One that the player drops here returns, instead of going to a neighbour.</summary>
+    bool IsFixed(int piece)
+    {
+        bool isToBeFound = piece < loose && !pieces[piece].IsWithinReach;
+        return isToBeFound || !Enumerable.Range(0, pieces.Length).Any(other => other != piece && fits(other, piece));
+    }
 
     /// <summary>Puts the chosen piece back.</summary>
     public void PutBack() => PutBack(LiftSeconds);

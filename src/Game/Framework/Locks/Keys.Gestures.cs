@@ -10,7 +10,8 @@ public partial class Keys
     public Keys With(int item)
     {
         var before = isAwake;
-        return this.Reached(way => way.Select(gesture => gesture with { With = item })).Set(() => isAwake = () => before() && Inventory.instance.selectItemId == item);
+        isAwake = () => before() && Inventory.instance.selectItemId == item;
+        return this.Reached(way => way.Select(gesture => gesture with { With = item }));
     }
 
     /// <summary>Shows only some of the keys at a time. Several locks may share the pages, with one page for each lock.</summary>

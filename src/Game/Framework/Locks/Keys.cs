@@ -22,7 +22,7 @@ public sealed partial class Keys : Lock
         : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
         (this.keys, this.shows, keySound) = (keys, shows, sound);
-        judgeButton = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this))?.Button;
+        judgeButton = () => part.Presses.Find(press => press.Row.Flattened().OfType<Effects.Try>().Any(judge => judge.Code == this))?.Button;
         NeedSigns(shows, answer.Max() + 1);
         lights = [.. keys.Select(key => key is ClickButtonLight ? null : key.Find("light"))];
         foreach (var (key, button) in keys.Index())

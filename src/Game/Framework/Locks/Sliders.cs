@@ -25,8 +25,14 @@ public sealed class Sliders : Dials
     public Sliders Along(BaseButton[] tracks, float end = 0)
     {
         foreach (var (slider, track) in tracks.Index())
-            _ = new Touch(track, () => !IsOver && dials[slider].IsShown, drop: () => Settle(slider, (int)MathF.Round((angles[slider] + dials[slider].Position.Y + end - dials[slider].FingerPlace.Y) / steps[slider])));
+            _ = new Touch(track, () => !IsOver && dials[slider].IsShown, drop: () => ComeToFinger(slider));
         return this;
+
+        void ComeToFinger(int slider)
+        {
+            float rise = dials[slider].Position.Y + end - dials[slider].FingerPlace.Y;
+            Settle(slider, (int)MathF.Round((angles[slider] + rise) / steps[slider]));
+        }
     }
 
     /// <summary>A slider springs back unless the player pulls it nearly all the way. A tap doesn't move it.</summary>

@@ -17,7 +17,9 @@ static class Stepping
         var before = Vector2.Zero;
         Touch hand = null!;
         bool isSolid = thing.Whole != null; // a pull rotates the whole 3D object
-        hand = new(thing, may, take: () => (pulled, turned, before) = (0, 0, Finger.instance.Start), pull: isSolid ? null : Follow, drop: () => { }, tap: () => turn(1), wheel: turn);
+        hand = new(thing, may, take: Take, pull: isSolid ? null : Follow, drop: () => { }, tap: () => turn(1), wheel: turn);
+
+        void Take() => (pulled, turned, before) = (0, 0, Finger.instance.Start);
 
         void Follow()
         {
