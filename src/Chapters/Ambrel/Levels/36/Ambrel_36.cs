@@ -19,7 +19,7 @@ sealed class Ambrel_36 : RoomPart           // a bandstand at night
         var fiddle = Loop("band.fiddle", volume: 0);
         Step(FlutePlays, Volume(flute, .3, seconds: 1));
         Step(FiddlePlays, Volume(fiddle, .3, seconds: 1));
-        Solved(7, Goto[5], Sound("accordion.breathes"), Sound("tavu_kaimen", .4), Meanwhile(Play(guang)), Meanwhile(Play(kaimen)), Show(next0));
+        Solved(7, Goto[5], Sound("accordion.breathes"), Sound("tavu_kaimen", .4), Meanwhile(Play(guang), Play(kaimen, Show(next0))));
     }
 }
 
