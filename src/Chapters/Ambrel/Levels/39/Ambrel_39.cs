@@ -11,7 +11,7 @@ sealed class Ambrel_39 : RoomPart           // inside the dust bag
 
     Anim aniHost; NextButton next;
 
-    protected override void Init() => Solved(8, Goto[6], Sound("bunny.hops", .2, .6), Sound("cardboard", 1.1), Meanwhile(Play(aniHost)), Show(next));
+    protected override void Init() => Solved(8, Goto[6], Sound("bunny.hops", .2, .6), Sound("cardboard", 1.1), Meanwhile(Play(aniHost, Show(next))));
 }
 
 sealed class Ambrel_39_0 : RoomPart         // an ice-cream wrapper, which shows the stand with all its sticks
