@@ -16,7 +16,7 @@ sealed class Ambrel_40 : RoomPart           // the circus ring: a monkey on a dr
     {
         Loop("crowd.loop", volume: .45);
         Use(13, OpenBtn0, Cymbals, Sound("sarn_iloveit", 1.5), Sound("cymbal", .4, .8, 1.2), Clue("Ambrel_40_GameInfo1"), Play(aniCrash, Open<Ambrel_40_6>())).Else(Refuse(), Sound("silent.clap"), Replay(an0));
-        Solved(8, Goto[8], Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Meanwhile(Play(aniBurst)), Show(next));
+        Solved(8, Goto[8], Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Meanwhile(Play(aniBurst, Show(next))));
     }
 }
 
