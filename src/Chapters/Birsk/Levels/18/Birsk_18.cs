@@ -17,7 +17,7 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
     {
         Loop("fire.loop", volume: .45);
         Solved(4, Goto[2]);
-        Solved(13, Goto[7], Sound("hurray", 2), Meanwhile(Play(aniEnd, Show(guest))), Show(next));
+        Solved(13, Goto[7], Sound("hurray", 2), Meanwhile(Play(aniEnd, Show(guest))), After(1, Show(next)));
     }
 }
 
