@@ -30,7 +30,7 @@ sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the 
     protected override void Init()
     {
         Loop("bubbles.loop", volume: .35);
-        Solved(8, Goto[5], Sound("laugh.woman", .1), Sound("steps.run", .3), Sound("can.open", 1.7), Sound("slurp", 2.5, 3.2), Meanwhile(Play(aniSupper)), Show(next));
+        Solved(8, Goto[5], Sound("laugh.woman", .1), Sound("steps.run", .3), Sound("can.open", 1.7), Sound("slurp", 2.5, 3.2), Meanwhile(Play(aniSupper, Show(next))));
     }
 }
 
