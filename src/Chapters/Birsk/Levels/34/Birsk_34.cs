@@ -13,7 +13,7 @@ sealed class Birsk_34 : RoomPart            // a greenhouse on the night of the 
 
     Anim aniEnd; NextButton next;
 
-    protected override void Init() => Solved(7, Goto[6], Sound("kingfisher.calls", .4, 1.6), Sound("greenhouse.wings", .8), Meanwhile(Play(aniEnd)), Show(next));
+    protected override void Init() => Solved(7, Goto[6], Sound("kingfisher.calls", .4, 1.6), Sound("greenhouse.wings", .8), Meanwhile(Play(aniEnd, Show(next))));
 }
 
 sealed class Birsk_34_0 : RoomPart          // the potting table: a cloth over a plate
