@@ -13,7 +13,7 @@ sealed class Dovra_21 : RoomPart            // the painter's loft
 
     Anim aniGold; NextButton next;
 
-    protected override void Init() => Solved(13, Goto[6], Sound("shine"), Meanwhile(Play(aniGold)), Show(next));
+    protected override void Init() => Solved(13, Goto[6], Sound("shine"), Meanwhile(Play(aniGold, Show(next))));
 }
 
 sealed class Dovra_21_0 : RoomPart          // the remains of the still life
