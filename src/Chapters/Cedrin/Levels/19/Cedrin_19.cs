@@ -29,7 +29,7 @@ sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
         Loop("pvr_haitanbeijing", .5);
         Loop("pvr_haiou", .5);
         Next0.clickSnd = "pvr_tiaoshui";
-        Solved(7, Goto[6], Sound("gate.open"), Sound("king.glad", 1.6), Meanwhile(Play(aniGate)), Show(Next0));
+        Solved(7, Goto[6], Sound("gate.open"), Sound("king.glad", 1.6), Meanwhile(Play(aniGate, Show(Next0))));
     }
 }
 
