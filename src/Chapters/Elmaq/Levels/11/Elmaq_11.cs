@@ -14,7 +14,7 @@ sealed class Elmaq_11 : RoomPart
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Solved(0, Goto[6], Sound("yek11_DaKai"), Meanwhile(Play(aniOpen0)), Show(nextButton));
+        Solved(0, Goto[6], Sound("yek11_DaKai"), Meanwhile(Play(aniOpen0, Show(nextButton))));
     }
 }
 
