@@ -180,7 +180,7 @@ sealed class Elmaq_44_Room47 : HouseRoom    // the pale blue room with the end d
     protected override void Init()
     {
         Door(LastCrabDoorOpened, Goto[1], GotoRoom[46]);
-        Step(EndDoorOpened, Hide(Goto[0]), Sound("door.big"), Sound("cat", 1.4), Meanwhile(Play(anim0)), Show(Next0));
+        Step(EndDoorOpened, Hide(Goto[0]), Sound("door.big"), Sound("cat", 1.4), Meanwhile(Play(anim0, Show(Next0))));
     }
 }
 
