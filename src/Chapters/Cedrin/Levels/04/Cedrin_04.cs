@@ -32,7 +32,7 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
         Music("tnf_04BGM");
         Loop("crickets.loop", volume: .5);
         Press(10, OpenBtn0, Sound("giant.yawn", .2), Sound("moss.slides", 1), Play(anim0, Show(Goto[3])));
-        Solved(19, Goto[5], Hide(Goto[3]), Show(next), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek)));
+        Solved(19, Goto[5], Hide(Goto[3]), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek, Show(next))));
     }
 }
 
