@@ -23,7 +23,7 @@ sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peac
     {
         Music("pvr_level10_BG");
         Loop("crickets.loop", volume: .5);
-        Solved(18, Goto[5], Show(next), Sound("rocket"), Meanwhile(Replay(aniRocket)));
+        Solved(18, Goto[5], Sound("rocket"), Meanwhile(Replay(aniRocket)), After(1, Show(next)));
     }
 }
 
