@@ -41,6 +41,7 @@ public sealed partial class LevelChecks
             checks.CheckSolved(part);
             checks.CheckEyes(part);
             checks.CheckNeighbours(part);
+            checks.CheckLastClip(part);
         }
         foreach (var step in checks.walk) checks.CheckHint(step);
         checks.CheckPictures();
@@ -241,6 +242,17 @@ public sealed partial class LevelChecks
     {
         var main = parts.Find(part => part.GetType() == folder.MainView)!;
         if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit.Visible)) Say(main, "NextButton", "the exit is there from the start. Let a step show it.");
+    }
+
+    /// <summary>The way out opens when its clip has opened it. In the brackets of a movement it may already be open.</summary>
+    void CheckLastClip(RoomPart part)
+    {
+        foreach (var row in part.AllRows)
+        {
+            var meanwhile = row.OfType<Effects.Meanwhile>().SelectMany(effect => effect.Then).ToList();
+            if (meanwhile.OfType<Effects.PlayClip>().LastOrDefault() is { Clip.Name: var clip } && row.Concat(meanwhile).SelectMany(effect => effect.Shows).OfType<BaseButton>().FirstOrDefault(part.IsExit) is { Name: var exit })
+                Say(part, $"Play({clip}", $"the player can leave through {exit} as soon as {clip} begins, and miss it. Write Meanwhile(Play({clip}, Show({exit}))). If the way is open before the clip ends, its drawing says when: done=\".6\".");
+        }
     }
 
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key);

@@ -17,12 +17,12 @@ public class BrokenLevelTests : GameTests
     {
         static readonly ToolItem[] Items = Table(Row(Key), Row(Gem, pieces: 2), Row(Gem, pieces: 2), Row(Unused, given: 0));
 
-        SceneObject shelf, light; NextButton next;
+        SceneObject shelf, light; Anim door; NextButton next;
 
         protected override void Init()
         {
             if (Breaks("nothing, with a toy")) Solved(0, Goto[2], Show(next, light));
-            else Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Breaks("item only removed") ? Do<Test_01_0>(1) : Sound("Click"));
+            else Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Breaks("item only removed") ? Do<Test_01_0>(1) : Breaks("exit before its door") ? Meanwhile(Play(door)) : Sound("Click"));
             if (Breaks("step of no one")) Step(5, Hide(light));
             OldStep(6, Hide(light));
             if (Breaks("solved too early")) Solved(1, Goto[2]);
@@ -156,6 +156,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("routine fails", "the gem rolls away")]
     [TestCase("exit open", "the exit is there from the start")]
+    [TestCase("exit before its door", "Write Meanwhile(Play(door, Show(next)))")]
     [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
     [TestCase("ways swapped", "'Goto0' and 'Goto1' are swapped")]
     [TestCase("way missing", "Draw the group Goto1")]
@@ -173,7 +174,7 @@ public class BrokenLevelTests : GameTests
         string lid = Breaks("item half covered") ? "<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='Click'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>" : "";
         string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + (Breaks("ways swapped") && k < 2 ? 1 - k : k) * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + (Breaks("shown too early") ? "<g like='01_1.glow'/>" : "") + "<g id='light'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
+        Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + (Breaks("shown too early") ? "<g like='01_1.glow'/>" : "") + "<g id='light'/><g id='door' dur='.5'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob + lid),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g id='glow' fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/>" + (Breaks("toy without a jar") ? "" : "<g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>") + "<g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
