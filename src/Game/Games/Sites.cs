@@ -25,7 +25,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     protected internal int Pieces => start.Length;
 
     /// <summary>True if a piece can go from a site to its neighbour now. Override this for gates.</summary>
-    protected virtual bool IsOpen(Numbers state, int piece, int from, int to) => true;
+    protected virtual bool CanPass(Numbers state, int piece, int from, int to) => true;
 
     public override IEnumerable<(int Piece, int Site)> Moves(Numbers state)
     {
@@ -80,7 +80,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         for (int i = 0, found = 1; i < found; i++)
             foreach (int other in neighbours[next[i]])
             {
-                if (ways[other] != None || other == state[piece] || !IsOpen(state, piece, next[i], other)) continue;
+                if (ways[other] != None || other == state[piece] || !CanPass(state, piece, next[i], other)) continue;
                 ways[other] = next[i];
                 if (state.IndexOf(other) < 0) next[found++] = other;
             }

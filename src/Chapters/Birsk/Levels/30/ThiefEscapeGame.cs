@@ -101,7 +101,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         /// <summary>The cook who takes the fish back, or -1.</summary>
         public int CatcherIn(Numbers state) => NeighboursOf(state[Cat]).Select(state.IndexOf).FirstOrDefault(cook => cook >= 0 && ScreenOn(state, state[Cat], state[cook]) == null, -1);
 
-        protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
+        protected override bool CanPass(Numbers state, int piece, int from, int to) =>
             from == state[piece] && (piece == Cat || to < In) && CatcherIn(state) < 0 && (ScreenOn(state, from, to) is not { } screen || CanTurn(state, screen.Cell, screen.By));
 
         public override Numbers Apply(Numbers state, (int Piece, int Site) move)

@@ -60,7 +60,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
             return chimes;
         }
 
-        protected override bool IsOpen(Numbers state, int piece, int from, int to) => from != HomeOf(piece);
+        protected override bool CanPass(Numbers state, int piece, int from, int to) => from != HomeOf(piece);
 
         public override Numbers Apply(Numbers state, (int Piece, int Site) move) =>
             state.With((move.Piece, move.Site == HomeOf(move.Piece) ? Hooks - 1 + move.Site : move.Site));

@@ -35,6 +35,6 @@ sealed class FrogAcrossTheRiver(RoomPart part) : PuzzleGame<Numbers, (int Piece,
     {
         const int Hares = 3;
 
-        protected override bool IsOpen(Numbers state, int piece, int from, int to) => from == state[piece] && to > from == piece < Hares;
+        protected override bool CanPass(Numbers state, int piece, int from, int to) => from == state[piece] && to > from == piece < Hares;
     }
 }

@@ -20,7 +20,7 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
             [0, 1], [0, 2], [1, 2], [1, 5], [1, 6], [2, 3], [2, 4], [3, 4], [4, 5], [4, 9], [5, 6], [5, 9], [6, 7], [6, 8], [7, 8], [8, 9], [8, 10], [9, 10],
         ];
 
-        protected override bool IsOpen(Numbers state, int piece, int from, int to) => from == state[piece];
+        protected override bool CanPass(Numbers state, int piece, int from, int to) => from == state[piece];
 
         static bool IsHome(int stone, int hollow) => hollow != Keyhole && hollow < Keyhole == stone < Keyhole;
 

@@ -21,7 +21,7 @@ sealed class PuzzleBridgeMap() : Sites(Grid(Side, Side), sailors)
     public static bool IsDry(Numbers state, int cell) => cell / Side is not (2 or 3 or 6 or 7) || Array.IndexOf(bridges, cell) is >= 0 and var bridge && IsUp(state, bridge);
 
     // A sailor can't climb, and he can't cross a bridge that he holds up himself.
-    protected override bool IsOpen(Numbers state, int piece, int from, int to)
+    protected override bool CanPass(Numbers state, int piece, int from, int to)
     {
         var others = state.With((piece, Dark));
         return IsDry(others, to) == IsDry(others, state[piece]);

@@ -114,7 +114,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
 
         public override bool Solved(Numbers state) => lanterns.Index().All(lantern => state[lantern.Index] == lantern.Item);
 
-        protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
+        protected override bool CanPass(Numbers state, int piece, int from, int to) =>
             HasGap(state, from, to) && HasGap(state, to, from) && Array.IndexOf(lanterns, to) is var lantern && (lantern < 0 || lantern == piece) && !Met(state, piece, from, to).Any();
 
         /// <summary>The worms that block a step. Worms keep one cell apart, both straight ahead and around the next corner.</summary>

@@ -19,7 +19,7 @@ sealed class ClickHuiZhangGame(RoomPart part) : SlidingGame(part, new TwoTeams()
         static readonly int[] typeInt = [1, 2, 1, 1, 2, 2];
         static readonly int[][] connectIndex = [[0, 3, 6, 9, 12], [1, 3, 5, 8, 11], [1, 4, 7, 9, 11], [2, 4, 6, 8, 10]];
 
-        protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
+        protected override bool CanPass(Numbers state, int piece, int from, int to) =>
             from == state[piece] && NeighboursOf(to).All(site => state.IndexOf(site) is var other && (other < 0 || typeInt[other] == typeInt[piece]));
     }
 }

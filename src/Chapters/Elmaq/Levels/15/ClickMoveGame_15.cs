@@ -37,7 +37,7 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
     sealed class Mountains(int[] start) : Sites(ways, start)
     {
         /// <summary>A goat only turns on the meadow next to its own.</summary>
-        protected override bool IsOpen(Numbers state, int goat, int from, int to) =>
+        protected override bool CanPass(Numbers state, int goat, int from, int to) =>
             NeighboursOf(state[goat]).Contains(from) || ways.Any(way => way.Contains(state[goat]) && way.Contains(from) && way.Contains(to));
 
         /// <summary>True if all blue goats are above the pass and all red ones below it.</summary>
