@@ -22,12 +22,12 @@ sealed class Near
     /// <summary>Draws all close-ups that can be opened now.</summary>
     public void Look()
     {
-        var neighbours = new Neighbours();
+        var surroundings = new Surroundings();
         foreach (var part in RoomManager.instance.Parts)
         {
             if (part is not { IsRoom: false, Parent: { } parent, Way: { } way } || !LevelLook.CanOpen(part)) continue;
             var far = LevelLook.ToRoom(part) is { } toRoom ? Picture(part.Outermost.Panel, Area(part.Panel.Seen, toRoom)) : Picture(parent.Panel, Around(way.Bounds, parent.Panel.Seen.Width));
-            if (!last.ContainsKey(part.id) && neighbours.MissingIn(part).ToList() is { Count: > 0 } things) missing[part.id] = string.Join(", ", things);
+            if (!last.ContainsKey(part.id) && surroundings.MissingIn(part).ToList() is { Count: > 0 } things) missing[part.id] = string.Join(", ", things);
             var pair = new Pair(far, Picture(part.Panel, part.Panel.Seen));
             first.TryAdd(part.id, pair);
             last[part.id] = pair;

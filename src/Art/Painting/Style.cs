@@ -45,7 +45,7 @@ record struct Style()
     static float[]? ReadDashes(string text)
     {
         if (text == "none") return null;
-        var dashes = Numbers.Read(text);
+        var dashes = SvgNumbers.Read(text);
         return dashes.Length % 2 == 0 ? dashes : [.. dashes, .. dashes];
     }
 }

@@ -17,7 +17,7 @@ static class Nearness
     /// <summary>Converts a place in the close-up to the same place in the room. Null if the element isn't such a part.</summary>
     public static Matrix3x2? Of(SvgElement element)
     {
-        if (Numbers.Read(element[Name]?.ToString()) is not [var z, var cx, var cy, var tx, var ty]) return null;
+        if (SvgNumbers.Read(element[Name]?.ToString()) is not [var z, var cx, var cy, var tx, var ty]) return null;
         return Matrix3x2.CreateTranslation(-tx, -ty) * Matrix3x2.CreateScale(1 / z) * Matrix3x2.CreateTranslation(cx, cy);
     }
 }

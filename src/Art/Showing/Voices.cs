@@ -96,7 +96,7 @@ sealed class Voices(Drawing drawing)
             if (inside is not { } area) continue;
             float line = child.Number("stroke-width") * widens;
             area.Inflate(line, line);
-            var matrix = child.Name == "svg" ? painter.Frame(child, SKMatrix.Identity).Matrix : Numbers.ReadTransform(child["transform"]);
+            var matrix = child.Name == "svg" ? painter.Frame(child, SKMatrix.Identity).Matrix : SvgNumbers.ReadTransform(child["transform"]);
             area = matrix.MapRect(area);
             all = all is { } others ? new(Math.Min(others.Left, area.Left), Math.Min(others.Top, area.Top), Math.Max(others.Right, area.Right), Math.Max(others.Bottom, area.Bottom)) : area;
             widest = Math.Max(widest, widens * Math.Max(Math.Abs(matrix.ScaleX) + Math.Abs(matrix.SkewX), Math.Abs(matrix.ScaleY) + Math.Abs(matrix.SkewY)));

@@ -26,5 +26,5 @@ static class Interface
     }
 
     /// <summary>The position that the panel's drawing asks for.</summary>
-    public static Vector2 PlaceOf(Panel panel) => panel.Attributes.TryGetValue("at", out var at) ? new(Art.Numbers.Read(at)) : Vector2.Zero;
+    public static Vector2 PlaceOf(Panel panel) => panel.Attributes.TryGetValue("at", out var at) ? new(Art.SvgNumbers.Read(at)) : Vector2.Zero;
 }
