@@ -16,7 +16,7 @@ public class PuzzleGameTests : GameTests
             game = make(this);
             RuleCard(rule, card);
             Step(0, Ready(game));
-            Host(game, Call(() => wins++));
+            Host(1, game, Call(() => wins++));
         }
     }
 
@@ -158,6 +158,17 @@ public class PuzzleGameTests : GameTests
         Puzzle.Ready(1);
         Tap("gears0");
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void A_player_who_closes_the_game_during_the_winning_move_finds_it_won()
+    {
+        Puzzle.Ready(1);
+        foreach (string gear in (string[])["gears0", "gears1"]) Tap(gear);
+        Press("gears1");
+        Assert.That((Look, wins), Is.Not.EqualTo(("90 180", 1)), "the gear still turns");
+        Enter();
+        Assert.That((Look, Puzzle.IsSolved), Is.EqualTo(("90 180", true)));
     }
 
     [Test]
