@@ -1,8 +1,10 @@
+using System.Numerics;
+using Art;
 using SkiaSharp;
 
 namespace Latchlight.Workshop;
 
-// Ways that lead to the wrong close-up.
+// Ways that lead to the wrong close-up, or to one that the room doesn't show.
 public sealed partial class LevelChecks
 {
     static readonly string[] ties = ["like", "before", "after"];
@@ -26,6 +28,17 @@ public sealed partial class LevelChecks
             (shown[one].Count > 0 && shown[other].Count > 0 || shown[one].Concat(shown[other]).Any(thing => thing.IsCopy)) && LiesAt(other, one) && LiesAt(one, other);
         bool LiesAt(GotoButton place, GotoButton of) => shown[of].TrueForAll(thing => Covers(place, thing.Area) && !Covers(of, thing.Area));
         static bool Covers(GotoButton way, SKRect area) => way.Bounds.Contains(area.MidX, area.MidY);
+    }
+
+    /// <summary>In a room, a way lies on the thing that its close-up shows. In a close-up, that thing may fill the view like a wall, so only rooms are checked.</summary>
+    void CheckBareWays(RoomPart part)
+    {
+        if (!part.IsRoom) return;
+        foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way is { To: not null, HasArea: true, IsThere: true }))
+            if (way.Bounds.Grid(5).All(IsBare))
+                faults.Add($"{part.Panel.File}: '{way.Name}' leads to {way.To!.id}, but the player sees only a wall or a floor there. Draw what {way.To.id} shows, or move the way to it.");
+
+        bool IsBare(Vector2 place) => part.Panel.SeenAt(place).Parts.Length > 0 && !part.Panel.ThingsAt(place).Any();
     }
 
     /// <summary>True if the object follows a close-up, or one within it, and no other view.</summary>

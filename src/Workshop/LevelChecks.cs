@@ -36,6 +36,7 @@ public sealed partial class LevelChecks
             checks.CheckTaken(part);
             checks.CheckButtons(part);
             checks.CheckWays(part);
+            checks.CheckBareWays(part);
             checks.CheckAnswers(part);
             checks.CheckLocks(part);
             checks.CheckSolved(part);

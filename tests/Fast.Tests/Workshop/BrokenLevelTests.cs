@@ -159,6 +159,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("exit before its door", "Write Meanwhile(Play(door, Show(next)))")]
     [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
     [TestCase("ways swapped", "'Goto0' and 'Goto1' are swapped")]
+    [TestCase("way over bare wall", "'Goto2' leads to 01_2, but the player sees only a wall or a floor there")]
     [TestCase("way missing", "Draw the group Goto1")]
     [TestCase("way of a row missing", "there is no group 'Goto2' for Test_01")]
     [TestCase("no such sound", "there is no sound \"clack\"")]
@@ -174,7 +175,7 @@ public class BrokenLevelTests : GameTests
         string lid = Breaks("item half covered") ? "<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='Click'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>" : "";
         string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + (Breaks("ways swapped") && k < 2 ? 1 - k : k) * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + (Breaks("shown too early") ? "<g like='01_1.glow'/>" : "") + "<g id='light'/><g id='door' dur='.5'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
+        Open([("01", (Breaks("way over bare wall") ? "<g id='back'><room/></g>" : "") + $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + (Breaks("shown too early") ? "<g like='01_1.glow'/>" : "") + "<g id='light'/><g id='door' dur='.5'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob + lid),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g id='glow' fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/>" + (Breaks("toy without a jar") ? "" : "<g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>") + "<g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
