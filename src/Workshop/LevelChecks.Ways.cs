@@ -21,7 +21,7 @@ public sealed partial class LevelChecks
             select (Area: area, IsCopy: thing.Says("like") != null)).ToList());
         foreach (var (i, way) in ways.Index())
             if (ways.Skip(i + 1).FirstOrDefault(other => AreSwapped(way, other)) is { } other)
-                faults.Add($"{part.Panel.File}: '{way.Name}' and '{other.Name}' are swapped. What is shown of {(shown[way].Count > 0 ? way : other).To!.id} lies at the way to the other close-up. Give each the name of the other.");
+                Say(way, $"'{way.Name}' and '{other.Name}' are swapped. What is shown of {(shown[way].Count > 0 ? way : other).To!.id} lies at the way to the other close-up. Give each the name of the other.");
 
         // A clip may also change something far away, as a switch does with a lamp. So that counts only if both ways show it.
         bool AreSwapped(GotoButton one, GotoButton other) =>
@@ -36,7 +36,7 @@ public sealed partial class LevelChecks
         if (!part.IsRoom) return;
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way is { To: not null, HasArea: true, IsThere: true }))
             if (way.Bounds.Grid(5).All(IsBare))
-                faults.Add($"{part.Panel.File}: '{way.Name}' leads to {way.To!.id}, but the player sees only a wall or a floor there. Draw what {way.To.id} shows, or move the way to it.");
+                Say(way, $"'{way.Name}' leads to {way.To!.id}, but the player sees only a wall or a floor there. Draw what {way.To.id} shows, or move the way to it.");
 
         bool IsBare(Vector2 place) => part.Panel.SeenAt(place).Parts.Length > 0 && !part.Panel.ThingsAt(place).Any();
     }

@@ -53,6 +53,7 @@ public sealed partial class LevelChecks
     }
 
     void Say(RoomPart part, string word, string fault) => faults.Add($"{source.PlaceOf(part.GetType().Name, word)}: {fault}");
+    void Say(SceneObject thing, string fault) => faults.Add($"{thing.Written}: {fault}");
 
     void CheckRows(RoomPart part)
     {
@@ -97,35 +98,36 @@ public sealed partial class LevelChecks
     void CheckSound(RoomPart part, string name)
     {
         if (sounds.Value.Has(name)) return;
-        bool isDrawn = part.Panel.Objects.Any(thing => thing.Says("answers") == name);
-        faults.Add($"{(isDrawn ? part.Panel.File : source.PlaceOf(part.GetType().Name, $"\"{name}\""))}: there is no sound \"{name}\". Add it to src/Sound/names.txt, or to the level's sounds.txt.");
+        string fault = $"there is no sound \"{name}\". Add it to src/Sound/names.txt, or to the level's sounds.txt.";
+        if (part.Panel.Objects.FirstOrDefault(thing => thing.Says("answers") == name) is { } thing) Say(thing, fault);
+        else Say(part, $"\"{name}\"", fault);
     }
 
     void CheckButtons(RoomPart part)
     {
         foreach (string sound in part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>().Where(name => name != "none").Distinct()) CheckSound(part, sound);
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way.To == null))
-            faults.Add($"{part.Panel.File}: '{way.Name}' leads nowhere, because there is no view {part.id}_{way.roomId}.");
+            Say(way, $"'{way.Name}' leads nowhere, because there is no view {part.id}_{way.roomId}.");
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way.IsShortCut && way.Parent is not GotoButton))
-            faults.Add($"{part.Panel.File}: '{way.Name}' is a short cut and would stay when the way to the first view disappears. Put it into the group '{way.Name[..way.Name.IndexOf('_')]}'.");
+            Say(way, $"'{way.Name}' is a short cut and would stay when the way to the first view disappears. Put it into the group '{way.Name[..way.Name.IndexOf('_')]}'.");
         float least = part.type == RoomType.Big ? LeastInRoom : LeastInCloseUp;
         foreach (var thing in part.Panel.Objects)
             if (thing is not BaseButton && thing.Says("hit") != null)
-                faults.Add($"{part.Panel.File}: nothing in {part} uses the button '{thing.Name}'. Give it a field, or remove its hit=\"…\".");
+                Say(thing, $"nothing in {part} uses the button '{thing.Name}'. Give it a field, or remove its hit=\"…\".");
             else if (thing is GetStarsButtonV2 { IsTied: true })
-                faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view, so it would come back after the player has found it. Move like, before or after to a group around it.");
+                Say(thing, $"the star '{thing.Name}' follows another view, so it would come back after the player has found it. Move like, before or after to a group around it.");
             else if (PlaceLike(thing) is { } place)
-                faults.Add($"{part.Panel.File}: '{thing.Name}' follows the button {place.Name}, which is disabled after its use, but never hidden. Follow the picture of the empty place instead, and hide that picture in the row of the Use.");
+                Say(thing, $"'{thing.Name}' follows the button {place.Name}, which is disabled after its use, but never hidden. Follow the picture of the empty place instead, and hide that picture in the row of the Use.");
             else if (thing.IsThere && OriginalOf(thing) is { IsThere: true, IsFadedIn: true } original)
-                faults.Add($"{part.Panel.File}: like=\"{thing.Says("like")}\" shows '{original.Name}' from the start, although a clip fades it in. Add after=\"…\" with the name of that clip.");
+                Say(thing, $"like=\"{thing.Says("like")}\" shows '{original.Name}' from the start, although a clip fades it in. Add after=\"…\" with the name of that clip.");
             else if (thing is GetStarsButtonV2 { Visible: true, CanClick: true } && part.AllEffects.Any(effect => effect.Shows.Contains(thing) || effect.Enables.Contains(thing)))
-                faults.Add($"{part.Panel.File}: the star '{thing.Name}' can be taken before a row shows it. Write Start(Disable({thing.Name})) in {part}.");
+                Say(thing, $"the star '{thing.Name}' can be taken before a row shows it. Write Start(Disable({thing.Name})) in {part}.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
-                faults.Add($"{part.Panel.File}: '{thing.Name}' is a button, but has no hit=\"x y width height\".");
+                Say(thing, $"'{thing.Name}' is a button, but has no hit=\"x y width height\".");
             else if (thing is BaseButton { IsMissed: true })
-                faults.Add($"{part.Panel.File}: the point of '{thing.Name}' is outside its hit area. Both are measured from the button's x and y.");
+                Say(thing, $"the point of '{thing.Name}' is outside its hit area. Both are measured from the button's x and y.");
             else if (thing is BaseButton { HasArea: true } button && Math.Min(button.Bounds.Width, button.Bounds.Height) < least - .5f)
-                faults.Add($"{part.Panel.File}: the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, which is hard to press. Make it at least {least}x{least}.");
+                Say(thing, $"the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, which is hard to press. Make it at least {least}x{least}.");
     }
 
     /// <summary>The object that this one follows, or null.</summary>
@@ -144,7 +146,7 @@ public sealed partial class LevelChecks
         foreach (var press in part.Presses.Where(press => press.Button.HasArea))
             foreach (var clip in press.Row.Flattened().OfType<Effects.Replay>().Select(replay => replay.Clip).Distinct())
                 if (LevelLook.MovementOf(part, press.Button, clip) is var far && far < LeastMovement)
-                    faults.Add($"{part.Panel.File}: '{press.Button.Name}' answers a press with the clip '{clip.Name}', which moves it by only {far:0.0} units of the window. Players overlook that. Move it by at least {LeastMovement}.");
+                    Say(press.Button, $"'{press.Button.Name}' answers a press with the clip '{clip.Name}', which moves it by only {far:0.0} units of the window. Players overlook that. Move it by at least {LeastMovement}.");
     }
 
     void CheckLocks(RoomPart part)

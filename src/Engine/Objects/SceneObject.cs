@@ -26,6 +26,9 @@ public class SceneObject : ILife
 
     internal Node Node { get; private set; } = null!;
 
+    /// <summary>For messages about mistakes: the file and the line that draw it.</summary>
+    public string Written => Node.Written.Place;
+
     /// <summary>Called after each change of its look, if another drawing copies it.</summary>
     internal Action? Changed { get; set; }
 

@@ -163,6 +163,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("way missing", "Draw the group Goto1")]
     [TestCase("way of a row missing", "there is no group 'Goto2' for Test_01")]
     [TestCase("no such sound", "there is no sound \"clack\"")]
+    [TestCase("no such sound in a drawing", "01_0.svg(1): there is no sound \"clack\"")]
     [TestCase("group missing", "there is no group 'gem' for Test_01_0")]
     [TestCase("button without area", "'GetMc0' is a button, but has no hit")]
     [TestCase("button too small", "the button 'GetMc0' is 20x20")]
@@ -172,7 +173,8 @@ public class BrokenLevelTests : GameTests
         broken = fault;
         string area = Breaks("button without area") ? "" : Breaks("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
         string knob = Breaks("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
-        string lid = Breaks("item half covered") ? "<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='Click'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>" : "";
+        string answer = Breaks("no such sound in a drawing") ? "clack" : "Click";
+        string lid = Breaks("item half covered") || answer != "Click" ? $"<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='{answer}'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>" : "";
         string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + (Breaks("ways swapped") && k < 2 ? 1 - k : k) * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
         Open([("01", (Breaks("way over bare wall") ? "<g id='back'><room/></g>" : "") + $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + (Breaks("shown too early") ? "<g like='01_1.glow'/>" : "") + "<g id='light'/><g id='door' dur='.5'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
