@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Latchlight.Workshop;
 
-/// <summary>What each press of the walkthrough sets in motion, in four moments. Some mistakes only show there: a key that turns with its bow in the lock, a fish that leaps tail first.</summary>
+/// <summary>What each press of the walkthrough sets in motion, in four moments.
+/// Some mistakes only show there: a key that turns with its bow in the lock, a fish that leaps tail first.</summary>
 sealed class Films
 {
     const double Step = .15, Longest = 9;                                       // seconds

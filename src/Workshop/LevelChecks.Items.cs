@@ -3,7 +3,8 @@ namespace Latchlight.Workshop;
 // Mistakes with items: who gives them, what uses them, what they are called.
 public sealed partial class LevelChecks
 {
-    /// <summary>A step that takes an item from its place belongs to the press that gives the item to the player. Done by any other row, it only makes the item disappear.</summary>
+    /// <summary>A step that takes an item from its place belongs to the press that gives the item to the player.
+    /// Done by any other row, it only makes the item disappear.</summary>
     void CheckTaken(RoomPart part)
     {
         foreach (var row in part.AllRows.Select(row => row.Flattened().ToList()))
@@ -22,7 +23,8 @@ public sealed partial class LevelChecks
             select take.Row;
     }
 
-    /// <summary>Looks for missing pictures of everything that the player sees enlarged: the clues of the walkthrough and of games, and papers from the bar. Other items only need an icon.</summary>
+    /// <summary>Looks for missing pictures of everything that the player sees enlarged: the clues of the walkthrough and of games, and papers from the bar.
+    /// Other items only need an icon.</summary>
     void CheckPictures()
     {
         IEnumerable<(string Key, string By)> clues =

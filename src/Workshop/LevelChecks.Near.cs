@@ -12,7 +12,8 @@ public sealed partial class LevelChecks
 
     readonly Dictionary<RoomPart, Overview> rooms = [];
 
-    /// <summary>A close-up shows something of what stands beside its subject in the room. It counts as a mistake only if it shows none of the room's other things, and bare wall where they would be.</summary>
+    /// <summary>A close-up shows something of what stands beside its subject in the room.
+    /// It counts as a mistake only if it shows none of the room's other things, and bare wall where they would be.</summary>
     void CheckNeighbours(RoomPart part)
     {
         if (part is not { type: RoomType.Small, Parent: { IsRoom: true } room, Way: { HasArea: true, Bounds: var subject } } || part.Panel.Attributes.ContainsKey("alone") || LevelLook.ToRoom(part) != null) return;

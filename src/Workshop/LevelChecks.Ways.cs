@@ -30,7 +30,8 @@ public sealed partial class LevelChecks
         static bool Covers(GotoButton way, SKRect area) => way.Bounds.Contains(area.MidX, area.MidY);
     }
 
-    /// <summary>In a room, a way lies on the thing that its close-up shows. In a close-up, that thing may fill the view like a wall, so only rooms are checked.</summary>
+    /// <summary>In a room, a way lies on the thing that its close-up shows.
+    /// In a close-up, that thing may fill the view like a wall, so only rooms are checked.</summary>
     void CheckBareWays(RoomPart part)
     {
         if (!part.IsRoom) return;

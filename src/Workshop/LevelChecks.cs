@@ -229,12 +229,14 @@ public sealed partial class LevelChecks
         }
     }
 
-    /// <summary>The name that a step gives both to a place for an item and to the item that comes out of it, if the player takes that item by a press of its own.</summary>
+    /// <summary>The name that a step gives both to a place for an item and to the item that comes out of it,
+    /// if the player takes that item by a press of its own.</summary>
     static string? UsedAndPressed(RoomPart part, RoomStep step) =>
         step.actions.Where(use => use.type == TipAction.Type.UseItem).Select(use => use.toolTarget).Intersect(step.actions.Where(click => click.type == TipAction.Type.Click).Select(click => click.clickTarget))
             .FirstOrDefault(name => name != null && part.Presses.Exists(press => press.Button.IsItem && (press.Button.IsCalled(name) || !press.Row.Flattened().Any(effect => part.WalkthroughSteps.Exists(other => part.Walk.Advances(effect, other))))));
 
-    /// <summary>Some names of steps end in the lock's answer. Returns false if the lock now has another one. The digits may count the signs from 0 or from 1.</summary>
+    /// <summary>Some names of steps end in the lock's answer. Returns false if the lock now has another one.
+    /// The digits may count the signs from 0 or from 1.</summary>
     static bool NameFits(RoomStep step, Lock opened)
     {
         var digits = step.stepName.Reverse().TakeWhile(char.IsAsciiDigit).Select(digit => digit - '0').Reverse().ToList();

@@ -30,7 +30,8 @@ static class LevelLook
 
     public static bool IsActive(SceneObject? thing) => thing?.IsThere != false;
 
-    /// <summary>How everything looks in the views that can still be opened. Boards aren't saved, so a view with an unsolved puzzle counts only with the objects that its rows change.</summary>
+    /// <summary>How everything looks in the views that can still be opened.
+    /// Boards aren't saved, so a view with an unsolved puzzle counts only with the objects that its rows change.</summary>
     public static Dictionary<string, string> LookNow()
     {
         var look = new Dictionary<string, string>();

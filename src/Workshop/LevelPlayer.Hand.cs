@@ -161,7 +161,8 @@ public sealed partial class LevelPlayer
         static float SizeOf(SKRect area) => area.Width * area.Height;
     }
 
-    /// <summary>For a button that advances the walkthrough only at the right moment, the test for that moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
+    /// <summary>For a button that advances the walkthrough only at the right moment, the test for that moment: <c>On(net, If(() => fish.IsNear,
+    /// Do(2)))</c>.</summary>
     static Func<bool>? MomentFor(BaseButton? button)
     {
         bool IsDone(Effect effect) => Top.WalkthroughSteps.Find(step => !step.HasFinish) is { } step && Top.Walk.Advances(effect, step);

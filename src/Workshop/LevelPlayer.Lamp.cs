@@ -33,7 +33,9 @@ public sealed partial class LevelPlayer
         }
     }
 
-    /// <summary>Presses the lamp and does what it shows. That means pressing where the hand points, with the item that the lamp has selected, solving the puzzle that a clue is for, or letting the lamp solve a game.</summary>
+    /// <summary>Presses the lamp and does what it shows.
+    /// That means pressing where the hand points, with the item that the lamp has selected, solving the puzzle that a clue is for,
+    /// or letting the lamp solve a game.</summary>
     void AskLamp()
     {
         if (QVData.instance.TipNum < Hints) QVData.instance.saveTipsNum(Hints);

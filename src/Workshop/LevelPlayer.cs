@@ -15,7 +15,8 @@ public enum Manner
     Closes,
     /// <summary>Goes back right after every press.</summary>
     Backs,
-    /// <summary>Does everything optional as soon as possible, and sets locks before their clue is known. Locks that wait for the clue must stay shut. The others open.</summary>
+    /// <summary>Does everything optional as soon as possible, and sets locks before their clue is known. Locks that wait for the clue must stay shut.
+    /// The others open.</summary>
     OptionalFirst,
     /// <summary>Plays the level again with its star already found, and skips every mini-game.</summary>
     Skips,
@@ -176,7 +177,8 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <param name="isAgain">The step was tried before. If a pile of papers is put back whenever the player leaves, the player now turns it over in one go.</param>
+    /// <param name="isAgain">The step was tried before.
+    /// If a pile of papers is put back whenever the player leaves, the player now turns it over in one go.</param>
     void Do(RoomStep step, Manner manner, bool isAgain)
     {
         if (!GoTo(step.roomId, manner, step)) return;
@@ -234,7 +236,8 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <summary>Solves puzzles before the player has their clue. Those that wait for the clue must stay shut, and open when the player returns with it.</summary>
+    /// <summary>Solves puzzles before the player has their clue.
+    /// Those that wait for the clue must stay shut, and open when the player returns with it.</summary>
     /// <param name="isSure">Only solves puzzles that need no clue.</param>
     void Guess(bool isSure = false)
     {

@@ -103,7 +103,8 @@ public static class LevelReport
         sheet.Save(file);
     }
 
-    /// <summary>Draws each close-up as the player last sees it: after its last step if the way to it then closes, otherwise just before the player leaves the level.</summary>
+    /// <summary>Draws each close-up as the player last sees it: after its last step if the way to it then closes,
+    /// otherwise just before the player leaves the level.</summary>
     public static void DrawLast(string scene, string file)
     {
         var sheet = new Sheet();

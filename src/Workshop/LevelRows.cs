@@ -2,8 +2,10 @@ using System.Reflection;
 
 namespace Latchlight.Workshop;
 
-/// <summary>Writes down the rows of the open level, as they run, in the words of its classes. In front of each row stands what it does in the walkthrough.</summary>
-/// <remarks>The steps of the walkthrough are counted in their view, as <c>Finish(0)</c> counts them. Where a row names several actions with "or", it does the first one that isn't done yet.</remarks>
+/// <summary>Writes down the rows of the open level, as they run, in the words of its classes.
+/// In front of each row stands what it does in the walkthrough.</summary>
+/// <remarks>The steps of the walkthrough are counted in their view, as <c>Finish(0)</c> counts them.
+/// Where a row names several actions with "or", it does the first one that isn't done yet.</remarks>
 sealed class LevelRows(LevelFolder folder)
 {
     const int Widest = 60; // a few rows do so much that the others would be out of sight

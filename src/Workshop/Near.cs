@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Latchlight.Workshop;
 
-/// <summary>Each close-up beside the place that it shows from afar: when it can first be opened, and as the player last finds it. What stands there should also stand here.</summary>
+/// <summary>Each close-up beside the place that it shows from afar: when it can first be opened, and as the player last finds it.
+/// What stands there should also stand here.</summary>
 sealed class Near
 {
     const float Scale = .5f;                                      // pixels for each unit of a drawing

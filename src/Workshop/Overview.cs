@@ -66,7 +66,8 @@ sealed class Overview
         return times.Count == 0 ? 0 : times[times.Count / 2];
     }
 
-    /// <summary>True if there is only a wall or a floor. Some parts are known to be things, however large they are. Shapes that belong to no part may be anything.</summary>
+    /// <summary>True if there is only a wall or a floor. Some parts are known to be things, however large they are.
+    /// Shapes that belong to no part may be anything.</summary>
     public bool IsBare(Vector2 place, IReadOnlySet<string> things) => PartsAt(place) is var parts && parts.Except(common).Any() && Array.TrueForAll(parts, part => IsPlace(part) && !things.Contains(part));
 
     bool IsPlace(string part) => walls.Contains(part) || areas.TryGetValue(part, out var area) && (area.Width > Widest * Width || area.Width * area.Height > Largest * Width * Height);

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Latchlight.Workshop;
 
-/// <summary>Writes down what a player hears, reads, gets and sees at each step of a level's walkthrough. <c>./check same</c> compares the stories of two versions of the game.</summary>
+/// <summary>Writes down what a player hears, reads, gets and sees at each step of a level's walkthrough.
+/// <c>./check same</c> compares the stories of two versions of the game.</summary>
 static class Story
 {
     /// <summary>Writes a file for each level into a folder.</summary>

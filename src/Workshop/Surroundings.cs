@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Latchlight.Workshop;
 
-/// <summary>Finds things that stand beside the subject of a close-up in the room, but not in the close-up. Only close-ups that draw the room behind their subject can be compared this way.</summary>
+/// <summary>Finds things that stand beside the subject of a close-up in the room, but not in the close-up.
+/// Only close-ups that draw the room behind their subject can be compared this way.</summary>
 /// <remarks>These are hints for whoever looks at the pictures. Some of the things are left out on purpose, because they would cover something.</remarks>
 sealed class Surroundings
 {

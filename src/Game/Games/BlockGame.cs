@@ -25,7 +25,8 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         }
     }
 
-    /// <summary>For pieces too small for a finger: the player presses the board, which lies above them, and moves the nearest piece. Call this once, in <c>Init</c>.</summary>
+    /// <summary>For pieces too small for a finger: the player presses the board, which lies above them, and moves the nearest piece.
+    /// Call this once, in <c>Init</c>.</summary>
     protected void Slide(SceneObject[] pieces, ClickButton board, string sound)
     {
         Lay(pieces, sound);

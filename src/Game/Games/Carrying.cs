@@ -37,7 +37,8 @@ public static class Carrying
         }
     }
 
-    /// <summary>Lets the player pour one vessel into another: tap one and then the other, or carry it there. A player who leaves puts the tapped vessel down.</summary>
+    /// <summary>Lets the player pour one vessel into another: tap one and then the other, or carry it there.
+    /// A player who leaves puts the tapped vessel down.</summary>
     /// <param name="isOn">Whether it is the player's turn.</param>
     /// <param name="may">Whether this vessel can be carried now.</param>
     /// <param name="tap">Called when the player taps a vessel. A second tap puts it down.</param>

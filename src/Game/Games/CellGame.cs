@@ -12,7 +12,8 @@ public abstract class CellGame<TMove>(RoomPart part, Cells<TMove> cells) : Puzzl
     /// <summary>How long a piece takes from one cell to the next.</summary>
     protected double SecondsPerCell { get; set; } = .12;
 
-    /// <summary>For animals seen from the side: where the pieces look as drawn, 1 to the right, -1 to the left. One that goes the other way turns round until it arrives.</summary>
+    /// <summary>For animals seen from the side: where the pieces look as drawn, 1 to the right, -1 to the left.
+    /// One that goes the other way turns round until it arrives.</summary>
     protected int Faces { get; set; }
 
     protected float CellSize => board.CellSize;

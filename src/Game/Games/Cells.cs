@@ -2,7 +2,8 @@ namespace Latchlight;
 
 /// <summary>A board of cells, written the way it looks. Each piece is a letter, repeated on all cells it covers; '.' is free, '#' a wall.</summary>
 /// <remarks>
-/// Pieces are numbered in the order of their letters, upper case first. The state holds one cell for each piece: the first one it covers, row by row from the top left.
+/// Pieces are numbered in the order of their letters, upper case first.
+/// The state holds one cell for each piece: the first one it covers, row by row from the top left.
 /// If the board has fences, there is a character between any two cells: a space lets pieces through, anything else is a fence.
 /// </remarks>
 public abstract class Cells<TMove> : Rules<Numbers, TMove>
@@ -14,7 +15,8 @@ public abstract class Cells<TMove> : Rules<Numbers, TMove>
     readonly (int X, int Y)[][] shapes;
     readonly int[] kinds; // the same number for pieces of the same shape, unless the goal names them
 
-    /// <param name="goal">The solved board: a letter where that piece must lie, '*' where any piece must lie, '.' elsewhere. Empty cells at the bottom and on the right can be left out. Games with another goal override <see cref="Solved"/>.</param>
+    /// <param name="goal">The solved board: a letter where that piece must lie, '*' where any piece must lie, '.' elsewhere.
+    /// Empty cells at the bottom and on the right can be left out. Games with another goal override <see cref="Solved"/>.</param>
     protected Cells(string start, string goal)
     {
         var (lines, step) = Lines(start);

@@ -27,7 +27,8 @@ public sealed class Choice
     }
 
     /// <param name="pieces">A chosen piece looks lifted.</param>
-    /// <param name="board">Lies below all pieces, in the same group. If it contains a group "chosen", that shines behind the chosen piece. Draw it for a piece of size 50.</param>
+    /// <param name="board">Lies below all pieces, in the same group. If it contains a group "chosen", that shines behind the chosen piece.
+    /// Draw it for a piece of size 50.</param>
     /// <param name="send">Called when the player taps the board, with the position.</param>
     public Choice(IReadOnlyList<BaseButton>? pieces = null, BaseButton? board = null, Action<Vector2>? send = null)
     {

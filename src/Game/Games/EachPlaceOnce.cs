@@ -1,6 +1,8 @@
 namespace Latchlight;
 
-/// <summary>A walker must visit each place once before he reaches the last one, and can't go back. When he is stuck or wants to the last place too early, the places he missed swell. If he is stuck, he then returns to the first place and starts over.</summary>
+/// <summary>A walker must visit each place once before he reaches the last one, and can't go back.
+/// When he is stuck or wants to the last place too early, the places he missed swell.
+/// If he is stuck, he then returns to the first place and starts over.</summary>
 /// <param name="from">One end of each path. The first place is number 0, and the last place has the highest number.</param>
 /// <param name="to">The other end of each path.</param>
 /// <param name="endWaits">The last place is closed until he has visited all others. Then he goes there by himself.</param>

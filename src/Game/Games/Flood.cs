@@ -1,6 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Foam, porridge or popcorn rises for half a minute, or a clock runs down. If the player doesn't stop it in time, a clip shows what comes of it, and the level restarts from its beginning, without any items or clues.</summary>
+/// <summary>Foam, porridge or popcorn rises for half a minute, or a clock runs down.
+/// If the player doesn't stop it in time, a clip shows what comes of it, and the level restarts from its beginning, without any items or clues.</summary>
 /// <remarks>The flood pauses while a menu or another window of the game is open.</remarks>
 /// <param name="end">The clip that plays when time is up.</param>
 /// <param name="rising">The name of the rising group. Every drawing that contains it shows the flood.</param>

@@ -3,7 +3,8 @@ using Art;
 
 namespace Latchlight;
 
-/// <summary>The positions of a board's cells. They come from the drawing: the board is a group with <c>cell="110"</c>, the size of a cell, and its 0,0 is the middle of the board.</summary>
+/// <summary>The positions of a board's cells.
+/// They come from the drawing: the board is a group with <c>cell="110"</c>, the size of a cell, and its 0,0 is the middle of the board.</summary>
 /// <remarks>Cells are numbered row by row from the top left. Positions are in the coordinates of the pieces, whichever group contains those.</remarks>
 public sealed class GameBoard
 {
@@ -42,7 +43,8 @@ public sealed class GameBoard
     /// <summary>The position this many cells to the right of the first cell's middle, and down from it.</summary>
     public Vector2 At(float right, float down) => Vector2.Transform(size * new Vector2(right - (columns - 1) / 2f, down - (rows - 1) / 2f), toPieces);
 
-    /// <summary>The reverse of <see cref="At"/>: how many cells a position is to the right of the first cell's middle, and down from it. It may be off the board.</summary>
+    /// <summary>The reverse of <see cref="At"/>: how many cells a position is to the right of the first cell's middle, and down from it.
+    /// It may be off the board.</summary>
     public Vector2 Count(Vector2 place) =>
         (Matrix3x2.Invert(toPieces, out var back) ? Vector2.Transform(place, back) : default) / size + new Vector2(columns - 1, rows - 1) / 2;
 

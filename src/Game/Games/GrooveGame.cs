@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A ball in the bent groove of a disc. The groove leads out from the middle, half way round the disc, and on to the rim. The ball must visit six ends there. A press on the ball brings it all the way back from an end, and a push only into the bend.</summary>
+/// <summary>A ball in the bent groove of a disc. The groove leads out from the middle, half way round the disc, and on to the rim.
+/// The ball must visit six ends there. A press on the ball brings it all the way back from an end, and a push only into the bend.</summary>
 /// <param name="doneAtFirst">The ends that the ball has already visited at the start.</param>
 public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : PuzzleGame<Numbers, int>(part, new GrooveGame.Groove(doneAtFirst))
 {
@@ -132,7 +133,8 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         return hand.HandTo((Now[Groove.Disc] + side) * Step).Concat(hand.HandTo(to * Step));
     }
 
-    /// <summary>The state holds the ball's direction from the middle, its station, the direction of the disc, and a bit for each visited end. A move is the disc's new direction, <see cref="Roll"/> to the next station, or <see cref="Home"/> from an end to the middle.</summary>
+    /// <summary>The state holds the ball's direction from the middle, its station, the direction of the disc, and a bit for each visited end.
+    /// A move is the disc's new direction, <see cref="Roll"/> to the next station, or <see cref="Home"/> from an end to the middle.</summary>
     sealed class Groove(int[] doneAtFirst) : Rules<Numbers, int>
     {
         public const int Ends = 6, Roll = Ends, Home = Ends + 1, Direction = 0, Station = 1, Disc = 2, Middle = 0, Bend = 1, End = 2;
@@ -167,7 +169,9 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         public static bool MayTurn(Numbers state, int to) =>
             to != state[Disc] && (state[Station] == Middle || state[Station] == Bend && FromBall(state, to) <= Opposite);
 
-        /// <summary>Where a press turns the disc. With the ball in the bend, the disc turns half round to its other stop, because the ball can't roll on anywhere in between. Otherwise it turns to the next notch.</summary>
+        /// <summary>Where a press turns the disc.
+        /// With the ball in the bend, the disc turns half round to its other stop, because the ball can't roll on anywhere in between.
+        /// Otherwise it turns to the next notch.</summary>
         public static int TurnedOn(Numbers state) =>
             state[Station] != Bend ? (state[Disc] + 1) % Ends : FromBall(state, state[Disc]) == Opposite ? state[Direction] : (state[Direction] + Opposite) % Ends;
 

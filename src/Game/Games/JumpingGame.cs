@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Pieces that jump over each other until one is left.</summary>
-/// <remarks>A tap chooses a piece and lights up the fields where it can jump. Pulling a piece needs no second tap. The drawing needs the groups halo and lands0 to lands3.</remarks>
+/// <remarks>A tap chooses a piece and lights up the fields where it can jump. Pulling a piece needs no second tap.
+/// The drawing needs the groups halo and lands0 to lands3.</remarks>
 public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, rules)
 {
     const double LeaveSeconds = .4;

@@ -2,7 +2,8 @@ namespace Latchlight;
 
 /// <summary>A piece jumps over a neighbour and lands behind it, and the neighbour leaves the board. One piece must remain.</summary>
 /// <remarks>The state holds the field of each piece. Pieces and fields are numbered row by row.</remarks>
-/// <param name="rows">A letter is a piece, '.' a free field, '#' a hole in the board. If there are different letters, a piece jumps only over pieces with another letter.</param>
+/// <param name="rows">A letter is a piece, '.' a free field, '#' a hole in the board.
+/// If there are different letters, a piece jumps only over pieces with another letter.</param>
 public sealed class Jumps(string rows) : Rules<Numbers, (int Piece, Side Side)>
 {
     public const int Gone = -1;

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Discs that each show a piece of one line. The player turns a disc about its middle, and it may turn another one along with it. When the player lets go, the disc settles in its nearest place. The line is complete when all discs are upright.</summary>
+/// <summary>Discs that each show a piece of one line. The player turns a disc about its middle, and it may turn another one along with it.
+/// When the player lets go, the disc settles in its nearest place. The line is complete when all discs are upright.</summary>
 /// <param name="start">The place of each disc at the start. 0 is upright.</param>
 /// <param name="places">The number of places in a full turn of a disc.</param>
 public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) : PuzzleGame(part)

@@ -9,7 +9,8 @@ public sealed class Neighbours(int columns, int[] start) : Slots(start, [.. Enum
 
     int Distance(int one, int other) => Math.Abs(one % columns - other % columns) + Math.Abs(one / columns - other / columns);
 
-    /// <summary>Moves one piece after another to its place, first along its row and then up. That way, it never passes a piece that is already in place.</summary>
+    /// <summary>Moves one piece after another to its place, first along its row and then up.
+    /// That way, it never passes a piece that is already in place.</summary>
     public override List<(int One, int Other)> SolutionFrom(Numbers from)
     {
         var way = new List<(int, int)>();

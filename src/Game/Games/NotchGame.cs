@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces that the player pulls from notch to notch: slides, weights, belts, discs. Pieces that the rules tie together move along, as far as all of them can. The state holds the notch of each piece.</summary>
-/// <remarks>A tap moves a piece by one notch. Unless <see cref="WayOfTap"/> says where it goes, taps change direction when the piece can't go further. The mouse wheel moves it both ways.</remarks>
+/// <summary>Pieces that the player pulls from notch to notch: slides, weights, belts, discs.
+/// Pieces that the rules tie together move along, as far as all of them can. The state holds the notch of each piece.</summary>
+/// <remarks>A tap moves a piece by one notch. Unless <see cref="WayOfTap"/> says where it goes, taps change direction when the piece can't go further.
+/// The mouse wheel moves it both ways.</remarks>
 public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To)> rules) : PuzzleGame<Numbers, (int Piece, int To)>(part, rules)
 {
     const double SettleSeconds = .25;
@@ -61,7 +63,8 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
     /// <summary>Draws all pieces at these notches. A piece can be between two of them.</summary>
     protected abstract void DrawAt(IReadOnlyList<float> at);
 
-    /// <summary>The direction of a tap, if that depends on where the player presses: 1 for forwards, -1 for back. A piece that can't go there stays where it is. Null if taps change direction when the piece can't go further.</summary>
+    /// <summary>The direction of a tap, if that depends on where the player presses: 1 for forwards, -1 for back.
+    /// A piece that can't go there stays where it is. Null if taps change direction when the piece can't go further.</summary>
     protected virtual int? WayOfTap(ClickButton piece) => null;
 
     /// <summary>Called when the player takes a piece or lets it go. Override this to light up what moves along.</summary>

@@ -2,7 +2,8 @@ namespace Latchlight;
 
 /// <summary>Flat shapes that must all fit on a board of fields, in any arrangement. The state holds the field under the first part of each shape.</summary>
 /// <param name="fields">The kind of each field, row by row.</param>
-/// <param name="cells">For each shape, the fields that it covers in one of the solutions, its first part first. A shape fits only on fields of the same kinds.</param>
+/// <param name="cells">For each shape, the fields that it covers in one of the solutions, its first part first.
+/// A shape fits only on fields of the same kinds.</param>
 public sealed class Packing(int columns, int[] fields, int[][] cells) : Rules<Numbers, (int Piece, int Place)>
 {
     const int Beside = PlacingGame.Tray;

@@ -1,10 +1,12 @@
 namespace Latchlight;
 
-/// <summary>Three jars that never run out, two measuring cups, and a vessel to fill. A move is a tap on one of them: 0 is the vessel to fill, then come the jars and the cups.</summary>
+/// <summary>Three jars that never run out, two measuring cups, and a vessel to fill.
+/// A move is a tap on one of them: 0 is the vessel to fill, then come the jars and the cups.</summary>
 /// <remarks>The state holds the chosen vessel or 0, the kind and amount in each cup, and then how much of each kind has been filled in.</remarks>
 /// <param name="need">How much of each kind the player must fill in.</param>
 /// <param name="cups">How much each cup holds.</param>
-/// <param name="spillsAlone">If there is too much of a kind, only that kind spills out. Once there is enough of a kind, its jar stays shut. After pouring, the vessel is put down.</param>
+/// <param name="spillsAlone">If there is too much of a kind, only that kind spills out. Once there is enough of a kind, its jar stays shut.
+/// After pouring, the vessel is put down.</param>
 public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : Rules<Numbers, int>
 {
     public const int Selected = 0, Filled = 5, Goal = 0, FirstCup = 4;
@@ -39,7 +41,8 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
         return item == Goal ? IntoGoal(state, from) : item < FirstCup ? Empty(state, from) : IntoCup(state, from, item);
     }
 
-    /// <summary>If that is too much, everything spills out again except the kinds that are complete. With <c>spillsAlone</c>, only the kind just poured spills.</summary>
+    /// <summary>If that is too much, everything spills out again except the kinds that are complete.
+    /// With <c>spillsAlone</c>, only the kind just poured spills.</summary>
     Numbers IntoGoal(Numbers state, int from)
     {
         int kind = KindIn(state, from);

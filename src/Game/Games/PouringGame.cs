@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The player fills a vessel with the right amount out of each of three jars. Jars have no lines, so everything must first be measured with one of two cups. The player taps one vessel and then the one to pour it into, or carries it there.</summary>
+/// <summary>The player fills a vessel with the right amount out of each of three jars.
+/// Jars have no lines, so everything must first be measured with one of two cups.
+/// The player taps one vessel and then the one to pour it into, or carries it there.</summary>
 /// <param name="need">How much of each kind the player must fill in.</param>
 /// <param name="cups">The number of lines on each cup.</param>
-/// <param name="spillsAlone">If there is too much of a kind, only that kind spills out. Once there is enough of a kind, its jar stays shut. After pouring, the vessel is put down.</param>
+/// <param name="spillsAlone">If there is too much of a kind, only that kind spills out. Once there is enough of a kind, its jar stays shut.
+/// After pouring, the vessel is put down.</param>
 public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool spillsAlone = false) : PuzzleGame<Numbers, int>(part, new Pouring(need, cups, spillsAlone))
 {
     const int Kinds = 3, LineHeight = 32;

@@ -60,7 +60,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     }
     (TState From, IReadOnlyList<TMove>? Left)? soon;
 
-    /// <summary>Gives the game a random start, and a new one each time it loads or restarts. Call this in <c>Init</c>. Legal moves lead from the drawn board to the start. They must be reversible, so that the game can be won.</summary>
+    /// <summary>Gives the game a random start, and a new one each time it loads or restarts. Call this in <c>Init</c>.
+    /// Legal moves lead from the drawn board to the start. They must be reversible, so that the game can be won.</summary>
     /// <param name="fits">An extra condition for the start. For example, a missing piece must lie where its hollow is drawn.</param>
     protected void Deal(Func<TState, bool>? fits = null) => Deal(() =>
         Enumerable.Range(0, Draws).Select(_ => Mix(fits)).MaxBy(state => Search.Soon(() => Rules.SolutionFrom(state))?.Count ?? int.MaxValue)!);
@@ -86,10 +87,12 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         return Start = Now = board;
     }
 
-    /// <summary>Shows a board at once, without any movement: when the player enters the level, and when the game becomes playable, restarts or is solved.</summary>
+    /// <summary>Shows a board at once, without any movement: when the player enters the level, and when the game becomes playable,
+    /// restarts or is solved.</summary>
     protected abstract void Draw(TState state);
 
-    /// <summary>Shows whatever a ready-made kind of game displays besides its pieces, such as which row is right or which lamp is on. A piece that is being carried isn't on the board.</summary>
+    /// <summary>Shows whatever a ready-made kind of game displays besides its pieces, such as which row is right or which lamp is on.
+    /// A piece that is being carried isn't on the board.</summary>
     protected virtual void Look(TState state) { }
 
     /// <summary>Shows a move, and calls <paramref name="end"/> when it is over.</summary>
@@ -112,7 +115,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         GestureOf(move).Button.Shake();
     }
 
-    /// <summary>True if this move starts something long that the player then watches, such as a race. The same press means nothing until it is over, so a double click doesn't start it twice.</summary>
+    /// <summary>True if this move starts something long that the player then watches, such as a race.
+    /// The same press means nothing until it is over, so a double click doesn't start it twice.</summary>
     protected virtual bool IsRun(TMove move) => false;
 
     /// <summary>Makes the player's move. If another move is still running, this one follows it.</summary>
@@ -163,7 +167,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         Stand();
     }
 
-    /// <summary>Returns the board to its start. For a game that starts over when the player leaves: <c>Hidden(Call(game.StartOver))</c>. A board that the last move has just solved stays solved.</summary>
+    /// <summary>Returns the board to its start. For a game that starts over when the player leaves: <c>Hidden(Call(game.StartOver))</c>.
+    /// A board that the last move has just solved stays solved.</summary>
     public virtual void StartOver()
     {
         if (IsMoving) Clock.instance.When(Part, () => !IsMoving, StartOver); // a move that is cut off would never end
@@ -193,7 +198,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>Forgets what the player had chosen, because the board restarts, is solved or solves itself.</summary>
     protected virtual void Unchoose() { }
 
-    /// <summary>Continues from the current board. If no way from there is found soon, the player's moves run backwards until one is found, at the latest from the start.</summary>
+    /// <summary>Continues from the current board.
+    /// If no way from there is found soon, the player's moves run backwards until one is found, at the latest from the start.</summary>
     protected override async Task Solve(Routine routine)
     {
         Unchoose();

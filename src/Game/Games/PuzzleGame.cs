@@ -75,13 +75,15 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>True if it is the player's turn. Something may still be moving.</summary>
     protected bool IsOn => HasStarted && !IsSolved && !isSkipping;
 
-    /// <summary>True from the player's first turn on, also during a skip and after the win. Use this for things that are hidden or dark before the game can be played: a skip has to show them.</summary>
+    /// <summary>True from the player's first turn on, also during a skip and after the win.
+    /// Use this for things that are hidden or dark before the game can be played: a skip has to show them.</summary>
     protected bool HasStarted => isReady || MovesBeforeReady;
 
     /// <summary>True if the player can solve the game now: nothing is missing.</summary>
     protected internal bool CanBeWon => isReady && !IsSolved && !isSkipping;
 
-    /// <summary>True once nothing is missing, also during a skip and after the win. Use this for lights that show what is right: a skip has to light them, too.</summary>
+    /// <summary>True once nothing is missing, also during a skip and after the win.
+    /// Use this for lights that show what is right: a skip has to light them, too.</summary>
     protected bool IsComplete => isReady;
 
     /// <summary>False if the board is put away, like a map behind its button.</summary>
@@ -135,7 +137,8 @@ public abstract class PuzzleGame : GameBase, ILife
         };
     }
 
-    /// <summary>Lets the pieces say that something else comes first, until the game can be played. Several games in one view are silent: they may be rounds that share their pieces.</summary>
+    /// <summary>Lets the pieces say that something else comes first, until the game can be played.
+    /// Several games in one view are silent: they may be rounds that share their pieces.</summary>
     void AnswerEarly()
     {
         foreach (var piece in Part.Panel.Objects.OfType<ClickButton>().Where(thing => thing.Owner == this && thing.Says("answers") == null))
@@ -145,7 +148,8 @@ public abstract class PuzzleGame : GameBase, ILife
             };
     }
 
-    /// <summary>For things that turn one step at a tap. A pull round their middle and the mouse wheel turn them both ways, and the right button turns them back.</summary>
+    /// <summary>For things that turn one step at a tap.
+    /// A pull round their middle and the mouse wheel turn them both ways, and the right button turns them back.</summary>
     /// <param name="turn">Called with the number of the thing, or with <c>~i</c> if it turns back, the way <see cref="Counters"/> expect it.</param>
     /// <param name="degrees">How far a step turns each thing, clockwise. Without it, a quarter.</param>
     /// <param name="middle">What each thing goes round, if not its own middle.</param>
@@ -175,7 +179,8 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>For developers: why the game can't be won, or null if it can.</summary>
     public virtual string? Fault => null;
 
-    /// <summary>For developers: the length of the solution, see <see cref="Search.Length"/>. Null if the game has no rules that can be searched. A random start is dealt anew, always the same one.</summary>
+    /// <summary>For developers: the length of the solution, see <see cref="Search.Length"/>. Null if the game has no rules that can be searched.
+    /// A random start is dealt anew, always the same one.</summary>
     public virtual string? MeasureSolution() => null;
 
     /// <summary>For developers: how long the solution is, and how many boards are dead ends.</summary>

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces that the player pulls along the lines between their sites, round any bend, until something is in the way. When the player lets go, a piece rolls to the nearest free site.</summary>
+/// <summary>Pieces that the player pulls along the lines between their sites, round any bend, until something is in the way.
+/// When the player lets go, a piece rolls to the nearest free site.</summary>
 /// <remarks>Two taps work as well: one on the piece, one on its site. If a piece can reach only one site, the first tap sends it there.</remarks>
 public sealed class Rails
 {
@@ -46,7 +47,8 @@ public sealed class Rails
     /// <summary>A piece stays chosen after it has moved. The next tap on a site sends it on.</summary>
     public bool StaysChosen { get; set; }
 
-    /// <summary>For animals seen from the side: where each piece looks as drawn, 1 to the right, -1 to the left. One that goes the other way turns round until it arrives.</summary>
+    /// <summary>For animals seen from the side: where each piece looks as drawn, 1 to the right, -1 to the left.
+    /// One that goes the other way turns round until it arrives.</summary>
     public int[] Faces { get; set; } = [];
 
     /// <summary>How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</summary>

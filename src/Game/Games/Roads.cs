@@ -1,7 +1,8 @@
 namespace Latchlight;
 
 /// <summary>A square map where roads join each end to its twin. No road may use a field of another, and no field may stay empty.</summary>
-/// <remarks>The state is one word for each end: the fields of its road, as letters. When the roads of two twins meet, they become one, and the second end's word is empty.</remarks>
+/// <remarks>The state is one word for each end: the fields of its road, as letters.
+/// When the roads of two twins meet, they become one, and the second end's word is empty.</remarks>
 /// <param name="side">The number of fields in a row.</param>
 /// <param name="solution">For each pair, the fields of its road.</param>
 /// <param name="bridges">Fields that two roads may share.</param>

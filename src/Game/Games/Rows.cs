@@ -7,7 +7,8 @@ public class Rows(int columns, int rows, int[] start, int[] goal, int[]? kinds =
 {
     public int Columns => columns;
 
-    /// <summary>The move that shifts the row or column of a place to that side, or -1 if it can't go that way. Rows are numbered first, each to the right and to the left. Then come the columns, each down and up.</summary>
+    /// <summary>The move that shifts the row or column of a place to that side, or -1 if it can't go that way.
+    /// Rows are numbered first, each to the right and to the left. Then come the columns, each down and up.</summary>
     public int MoveOf(int place, Side side) => side switch
     {
         Side.Left when oneWay => place / columns,

@@ -18,7 +18,8 @@ public abstract class Rules<TState, TMove> where TState : notnull
     /// <summary>Solved boards that the rules can name. Without them, a player who returns to a solved game waits until a search has found one.</summary>
     public virtual IEnumerable<TState> Goals => [];
 
-    /// <summary>Returns the same state for all boards that differ only in which of several identical pieces lies where. A search then looks at only one of them.</summary>
+    /// <summary>Returns the same state for all boards that differ only in which of several identical pieces lies where.
+    /// A search then looks at only one of them.</summary>
     public virtual TState Alike(TState state) => state;
 
     /// <summary>The board, written the way a game's code writes it.</summary>

@@ -37,7 +37,8 @@ public static class Search
         }
     }
 
-    /// <summary>Solves a board when there are too many boards to search. It looks for the nearest board on the known solution, and continues along that. Returns null if none is near.</summary>
+    /// <summary>Solves a board when there are too many boards to search. It looks for the nearest board on the known solution, and continues along that.
+    /// Returns null if none is near.</summary>
     public static List<TMove>? WayBack<TState, TMove>(Rules<TState, TMove> rules, TState from, TState start, IReadOnlyList<TMove> way) where TState : notnull
     {
         Dictionary<TState, int> known = new() { [start] = 0 }; // the boards along that solution, and how many moves lead to each
@@ -60,7 +61,8 @@ public static class Search
         return rules.Solved(start) ? null : "its Solution doesn't solve it";
     }
 
-    /// <summary>For developers: how many moves a solution has, and how many are possible on its boards and on others near them: "6 moves of 284". Laxer rules change one of the two numbers, even if the solution isn't the shortest.</summary>
+    /// <summary>For developers: how many moves a solution has, and how many are possible on its boards and on others near them: "6 moves of 284".
+    /// Laxer rules change one of the two numbers, even if the solution isn't the shortest.</summary>
     public static string Length<TState, TMove>(IReadOnlyList<TMove> solution, Rules<TState, TMove> rules, TState start) where TState : notnull
     {
         var chance = new Random(Seed: 1);
@@ -160,7 +162,8 @@ public static class Search
         readonly Dictionary<TState, Board<TState, TMove>> met = [];
         readonly Queue<Board<TState, TMove>> next = new();
 
-        /// <param name="goesOn">For a measurement: keeps the origins of each board, and goes on from the first board even if it is solved. Some rules have no moves there.</param>
+        /// <param name="goesOn">For a measurement: keeps the origins of each board, and goes on from the first board even if it is solved.
+        /// Some rules have no moves there.</param>
         public Boards(Rules<TState, TMove> rules, TState from, bool goesOn = false)
         {
             (this.rules, this.goesOn) = (rules, goesOn);

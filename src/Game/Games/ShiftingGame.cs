@@ -15,7 +15,8 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="sound">Plays with each shift.</param>
-    /// <param name="arrows">One for each move: every row to the right and to the left, then every column down and up. If rows shift only one way, there is one for each row and column. Without arrows, the player pulls the pieces.</param>
+    /// <param name="arrows">One for each move: every row to the right and to the left, then every column down and up.
+    /// If rows shift only one way, there is one for each row and column. Without arrows, the player pulls the pieces.</param>
     protected void Shift(ClickButton[] pieces, string sound, params ClickButton[] arrows)
     {
         Count(pieces, Start.Count);

@@ -15,7 +15,8 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     /// <param name="places">The positions of the sites.</param>
     /// <param name="sizes">The radius of the pieces: one for all, or one for each.</param>
     /// <param name="sound">Plays when a piece arrives.</param>
-    /// <param name="board">Lies below all pieces and receives the second tap, which says where a tapped piece goes. Its group "chosen" shines behind that piece.</param>
+    /// <param name="board">Lies below all pieces and receives the second tap, which says where a tapped piece goes.
+    /// Its group "chosen" shines behind that piece.</param>
     /// <param name="lights">One for each site, if the drawing has any. They show where the held piece can go.</param>
     /// <param name="seconds">How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</param>
     /// <param name="lands">False if the sound plays when a piece leaves.</param>
@@ -29,7 +30,8 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
         return rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Planned, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Seconds = seconds };
     }
 
-    /// <summary>For tiles that fill the cells of a <see cref="GameBoard"/>, which are the sites of <see cref="Sites.Grid"/>. Call this once, in <c>Init</c>.</summary>
+    /// <summary>For tiles that fill the cells of a <see cref="GameBoard"/>, which are the sites of <see cref="Sites.Grid"/>.
+    /// Call this once, in <c>Init</c>.</summary>
     protected void Slide(ClickButton[] tiles, int columns, int rows, string sound, ClickButton? board = null, double? seconds = null, bool lands = true)
     {
         var cells = new GameBoard(tiles[0], columns, rows);

@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>The player puts the pieces of a torn picture back into their hollow. A tap turns a piece by a quarter, the mouse wheel does so both ways. A piece settles once it is upright and near its place.</summary>
+/// <summary>The player puts the pieces of a torn picture back into their hollow. A tap turns a piece by a quarter, the mouse wheel does so both ways.
+/// A piece settles once it is upright and near its place.</summary>
 /// <remarks>The drawing needs the groups places0, places1 …, each in the middle of a piece's place.</remarks>
 /// <param name="turned">How many quarter turns to the right each piece has at the start.</param>
 /// <param name="comesOff">True: a placed piece can be picked up again, and a tap rotates it out of place. False: placed pieces stay put.</param>

@@ -11,7 +11,8 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     string sound = "";
     double seconds;
 
-    /// <summary>If the pen is a figure seen from the side: where it looks as drawn, 1 to the right, -1 to the left. When it goes the other way, it turns round until it arrives.</summary>
+    /// <summary>If the pen is a figure seen from the side: where it looks as drawn, 1 to the right, -1 to the left.
+    /// When it goes the other way, it turns round until it arrives.</summary>
     protected int Faces { get; set; }
 
     private protected override string? MissingCall => points.Count == 0 ? nameof(Trace) : null;

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces that swap places. The player taps one and then another, or pulls one onto another. Things that can't be moved aren't pieces: they are only drawn.</summary>
+/// <summary>Pieces that swap places. The player taps one and then another, or pulls one onto another.
+/// Things that can't be moved aren't pieces: they are only drawn.</summary>
 public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numbers, (int One, int Other)>(part, slots)
 {
     IReadOnlyList<ClickButton> pieces = [];
@@ -17,7 +18,8 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <param name="sound">Plays when two pieces have swapped.</param>
     /// <param name="lift">For each piece, a clip that shows that it is chosen. By default, a chosen piece rises a little.</param>
     /// <param name="seconds">How long a swap takes.</param>
-    /// <param name="free">The number of pieces that are really empty places. They come last. Pieces can go there, but the player can't choose them first.</param>
+    /// <param name="free">The number of pieces that are really empty places. They come last.
+    /// Pieces can go there, but the player can't choose them first.</param>
     /// <param name="lands">False if the sound plays when the swap begins.</param>
     protected Exchange Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, Vector2[]? places = null, double seconds = .4, int free = 0, bool lands = true)
     {

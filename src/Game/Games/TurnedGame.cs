@@ -1,6 +1,7 @@
 namespace Latchlight;
 
-/// <summary>A game on a 3D object. Each piece follows its own path from stop to stop when the player pulls it. The state holds the stop of each piece.</summary>
+/// <summary>A game on a 3D object. Each piece follows its own path from stop to stop when the player pulls it.
+/// The state holds the stop of each piece.</summary>
 public abstract class TurnedGame(RoomPart part, Rules<Numbers, (int Piece, int To)> rules) : PuzzleGame<Numbers, (int Piece, int To)>(part, rules)
 {
     readonly List<(ClickButton Handle, Grip Grip)> pieces = [];

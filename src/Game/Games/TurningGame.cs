@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Turntables that carry pieces round. A press on a table moves everything on it to the next place, usually clockwise, and the right button moves it back. Pulling the table round its middle and the mouse wheel turn it both ways. A piece that lies on several tables turns the one along which it is pulled.</summary>
+/// <summary>Turntables that carry pieces round.
+/// A press on a table moves everything on it to the next place, usually clockwise, and the right button moves it back.
+/// Pulling the table round its middle and the mouse wheel turn it both ways.
+/// A piece that lies on several tables turns the one along which it is pulled.</summary>
 public abstract class TurningGame(RoomPart part, Turntables? tables = null) : PuzzleGame<Numbers, int>(part, tables)
 {
     const float Lifted = .1f;
@@ -16,7 +19,8 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     double seconds;
     int shining;
 
-    /// <summary>For animals seen from the side: where the pieces look as drawn, 1 to the right, -1 to the left. One that goes the other way turns round until it arrives.</summary>
+    /// <summary>For animals seen from the side: where the pieces look as drawn, 1 to the right, -1 to the left.
+    /// One that goes the other way turns round until it arrives.</summary>
     public int Faces { get; init; }
 
     private protected override string? MissingCall => tables.Count == 0 ? nameof(Turn) : null;

@@ -1,6 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Figures on a board that all walk at once. A move sends each one a cell to one side, unless something is in its way. Lower-case letters are things that they push.</summary>
+/// <summary>Figures on a board that all walk at once. A move sends each one a cell to one side, unless something is in its way.
+/// Lower-case letters are things that they push.</summary>
 /// <remarks>When a figure steps on a '!', all return to the start.</remarks>
 /// <param name="start">See <see cref="Cells{TMove}"/>. Each figure covers one cell.</param>
 /// <param name="isFar">The figures keep walking until something stops them.</param>

@@ -5,7 +5,8 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
 {
     IReadOnlyList<ClickButton> arrows = [];
 
-    /// <summary>The figures keep walking while an arrow is held down, until something is in their way. Each step must take longer than a tap, and the board must have no traps.</summary>
+    /// <summary>The figures keep walking while an arrow is held down, until something is in their way.
+    /// Each step must take longer than a tap, and the board must have no traps.</summary>
     protected bool WalksOn { get; set; }
 
     private protected override string? MissingCall => arrows.Count == 0 ? nameof(Walk) : null;
