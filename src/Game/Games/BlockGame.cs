@@ -6,7 +6,7 @@ namespace Latchlight;
 public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<(int Piece, Side Side)>(part, blocks)
 {
     IReadOnlyList<SceneObject> pieces = [];
-    ClickButton? underFinger = null; // the board, if the player presses that instead of the blocks. A field called board would be filled with the group of that name
+    ClickButton? underFinger = null; // the board, if the player presses that. A field called board would be filled from the drawing
 
     protected virtual bool TapMoves => true;
 
@@ -25,7 +25,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         }
     }
 
-    /// <summary>For pieces too small for a finger: the player presses the board, which lies above them, and moves the nearest piece.
+    /// <summary>For pieces too small for a finger: the player presses the board above them, which moves the nearest one.
     /// Call this once, in <c>Init</c>.</summary>
     protected void Slide(SceneObject[] pieces, ClickButton board, string sound)
     {
@@ -33,22 +33,32 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         (this.pieces, underFinger) = (pieces, board);
         board.clickSnd = "none";
         int held = 0;
-        board.onDown += () => held = Enumerable.Range(0, pieces.Length).MinBy(piece => blocks.CellsOf(Now, piece).Min(cell => Vector2.DistanceSquared(PlaceOf(cell), board.FingerPlace)));
+        board.onDown += () => held = Enumerable.Range(0, pieces.Length).MinBy(FromFinger);
         Let(board, () => held);
+
+        float FromFinger(int piece) => blocks.CellsOf(Now, piece).Min(cell => Vector2.DistanceSquared(PlaceOf(cell), board.FingerPlace));
     }
 
-    void Let(ClickButton button, Func<int> piece) => button.PullAlong(CellSize, () => IsOpen, side => Rules.Moves(Now).Contains((piece(), side)), side => Act((piece(), side)), tap: () =>
+    void Let(ClickButton button, Func<int> piece)
     {
-        if (!TapMoves || !IsOn) return;
-        if (Rules.Moves(Planned).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
-        else pieces[piece()].Shake();
-    }, straight: true);
+        button.PullAlong(CellSize, () => IsOpen, CanGo, side => Act((piece(), side)), Tap, straight: true);
+
+        bool CanGo(Side side) => Rules.Moves(Now).Contains((piece(), side));
+
+        void Tap()
+        {
+            if (!TapMoves || !IsOn) return;
+            if (Rules.Moves(Planned).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
+            else pieces[piece()].Shake();
+        }
+    }
 
     protected override Gesture GestureOf((int Piece, Side Side) move)
     {
         if (underFinger == null) return ((ClickButton)pieces[move.Piece]).Pull(move.Side, CellSize);
         var from = PlaceOf(blocks.CellsOf(Now, move.Piece).First());
-        return new(underFinger, [underFinger.OnScreenAt(from + .8f * CellSize * new Vector2(move.Side.Offset.X, move.Side.Offset.Y))]) { At = underFinger.OnScreenAt(from) };
+        var to = from + .8f * CellSize * new Vector2(move.Side.Offset.X, move.Side.Offset.Y);
+        return new(underFinger, [underFinger.OnScreenAt(to)]) { At = underFinger.OnScreenAt(from) };
     }
 
     protected override void Refuse((int Piece, Side Side) move)

@@ -44,7 +44,8 @@ public static class Carrying
     /// <param name="tap">Called when the player taps a vessel. A second tap puts it down.</param>
     /// <param name="drop">Called when the player lets go, with the carried vessel and the one under it, or -1.</param>
     /// <param name="chosen">The tapped vessel that waits for another tap, or -1.</param>
-    public static void CarryOver(this IReadOnlyList<BaseButton> pieces, Func<bool> isOn, Func<int, bool> may, Action<int> tap, Action<int, int> drop, Func<int> chosen)
+    public static void CarryOver(this IReadOnlyList<BaseButton> pieces,
+        Func<bool> isOn, Func<int, bool> may, Action<int> tap, Action<int, int> drop, Func<int> chosen)
     {
         pieces[0].Panel.Left += () =>
         {

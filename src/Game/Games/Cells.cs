@@ -37,10 +37,10 @@ public abstract class Cells<TMove> : Rules<Numbers, TMove>
             for (int cell = 0; cell < cells.Length; cell++)
             {
                 var (right, down) = side.Offset;
-                int x = cell % Columns, y = cell / Columns;
-                bool isFree = x + right >= 0 && x + right < Columns && y + down >= 0 && y + down < Rows && cells[cell + right + down * Columns] is not ('#' or ' ')
-                    && (step == 1 || At(lines, 2 * x + right, 2 * y + down) == ' ');
-                next[cell, (int)side] = isFree ? cell + right + down * Columns : -1;
+                int x = cell % Columns, y = cell / Columns, to = cell + right + down * Columns;
+                bool isOnBoard = x + right >= 0 && x + right < Columns && y + down >= 0 && y + down < Rows;
+                bool isFree = isOnBoard && cells[to] is not ('#' or ' ') && (step == 1 || At(lines, 2 * x + right, 2 * y + down) == ' ');
+                next[cell, (int)side] = isFree ? to : -1;
             }
     }
 
@@ -52,8 +52,12 @@ public abstract class Cells<TMove> : Rules<Numbers, TMove>
     protected string Letters { get; }
 
     /// <summary>From the first cell of a piece to the middle of all its cells, counted in cells.</summary>
-    public (float X, float Y) MiddleOf(int piece) =>
-        ((shapes[piece].Min(cell => cell.X) + shapes[piece].Max(cell => cell.X)) / 2f, (shapes[piece].Min(cell => cell.Y) + shapes[piece].Max(cell => cell.Y)) / 2f);
+    public (float X, float Y) MiddleOf(int piece)
+    {
+        return (Middle(cell => cell.X), Middle(cell => cell.Y));
+
+        float Middle(Func<(int X, int Y), int> along) => (shapes[piece].Min(along) + shapes[piece].Max(along)) / 2f;
+    }
 
     /// <summary>The cells that a piece covers.</summary>
     public IEnumerable<int> CellsOf(Numbers state, int piece) => shapes[piece].Select(cell => state[piece] + cell.X + cell.Y * Columns);
@@ -61,10 +65,12 @@ public abstract class Cells<TMove> : Rules<Numbers, TMove>
     public override bool Solved(Numbers state)
     {
         if (goal == "") return false;
-        int[]? board = null;
+        int[] board = Board(state);
         for (int cell = 0; cell < goal.Length; cell++)
-            if ((goal[cell] == Any || char.IsLetter(goal[cell])) && ((board ??= Board(state))[cell] is var piece && piece < 0 || goal[cell] != Any && goal[cell] != Letters[piece])) return false;
+            if (!Fits(board[cell], goal[cell])) return false;
         return true;
+
+        bool Fits(int piece, char wanted) => wanted == Any ? piece >= 0 : !char.IsLetter(wanted) || piece >= 0 && Letters[piece] == wanted;
     }
 
     public override IEnumerable<Numbers> Goals => Letters.All(goal.Contains) ? [new([.. Letters.Select(letter => goal.IndexOf(letter))])] : [];

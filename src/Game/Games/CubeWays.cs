@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The 24 orientations of a cube, numbered for the rules of a game: a box that rolls over,
-/// or the small cubes of a large one. 0 is the orientation in the drawing.</summary>
+/// <summary>The 24 orientations of a cube, numbered for the rules of a game: a box that rolls over, or the small cubes of a large one.
+/// 0 is the orientation in the drawing.</summary>
 public static class CubeWays
 {
     static readonly List<Matrix4x4> ways = Find();

@@ -8,7 +8,8 @@ namespace Latchlight;
 /// <param name="rise">Draws that group at a height from 0, the bottom, to 1, the top.</param>
 /// <param name="sounds">The sounds of the end, each with its time in seconds.</param>
 /// <param name="keep">The key that saves the elapsed time when the player leaves the level. Without a key, the flood starts over.</param>
-public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds, string? keep = null, double seconds = 30) : ILife
+public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds,
+    string? keep = null, double seconds = 30) : ILife
 {
     const double KeepSeconds = 2, BackSeconds = .6;      // BackSeconds: until a close-up has closed
 

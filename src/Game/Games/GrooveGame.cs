@@ -10,7 +10,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     const float Step = 360f / Groove.Ends;
     const float Along = .866f;              // the cosine of half a step: how closely a push must follow the ball's way
     const double Seconds = .4;
-    static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // the angles between the disc and the ball that each station allows, in degrees
+    static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // how far the disc can turn from the ball at each station
 
     ClickButton diskObj = null!, ballObj = null!; // groups of the drawing
     Turner hand = null!;
@@ -81,7 +81,8 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     Tween Settle(Numbers state)
     {
         float notch = state[Groove.Disc] * Step;
-        return state[Groove.Station] == Groove.Middle ? diskObj.TurnTo(notch, Seconds) : diskObj.TurnBy(FromBall(notch, state) - FromBall(diskObj.Rotation, state), Seconds);
+        if (state[Groove.Station] == Groove.Middle) return diskObj.TurnTo(notch, Seconds);
+        return diskObj.TurnBy(FromBall(notch, state) - FromBall(diskObj.Rotation, state), Seconds);
     }
 
     Vector2 BallAt(Numbers state) => new Vector2(0, -stations[state[Groove.Station]]).Turned(state[Groove.Direction] * Step);
@@ -172,8 +173,11 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         /// <summary>Where a press turns the disc.
         /// With the ball in the bend, the disc turns half round to its other stop, because the ball can't roll on anywhere in between.
         /// Otherwise it turns to the next notch.</summary>
-        public static int TurnedOn(Numbers state) =>
-            state[Station] != Bend ? (state[Disc] + 1) % Ends : FromBall(state, state[Disc]) == Opposite ? state[Direction] : (state[Direction] + Opposite) % Ends;
+        public static int TurnedOn(Numbers state)
+        {
+            if (state[Station] != Bend) return (state[Disc] + 1) % Ends;
+            return FromBall(state, state[Disc]) == Opposite ? state[Direction] : (state[Direction] + Opposite) % Ends;
+        }
 
         /// <summary>How many notches the disc turns to get there: positive to the right, negative to the left.</summary>
         public static int Turn(Numbers state, int to) => state[Station] == Bend ? FromBall(state, to) - FromBall(state, state[Disc])

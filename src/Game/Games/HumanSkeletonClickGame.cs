@@ -3,7 +3,8 @@ namespace Latchlight;
 /// <summary>The mixed-up bones of a skeleton. The player can swap any two.</summary>
 /// <param name="start">The place of each bone at the start. Every bone belongs in the place with its own number.</param>
 /// <param name="sound">Plays when two bones have been swapped.</param>
-public class HumanSkeletonClickGame(RoomPart part, int[] start, string sound) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
+public class HumanSkeletonClickGame(RoomPart part, int[] start, string sound)
+    : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
     readonly ClickButton[] bullet = [];
     readonly Anim[]? lifts = null;

@@ -14,7 +14,8 @@ public sealed class Jumps(string rows) : Rules<Numbers, (int Piece, Side Side)>
     public int Columns { get; } = rows.ReplaceLineEndings("\n").IndexOf('\n');
     public int Rows => fields.Length / Columns;
 
-    public override Numbers Start { get; } = new([.. rows.ReplaceLineEndings("").Index().Where(field => char.IsLetter(field.Item)).Select(field => field.Index)]);
+    public override Numbers Start { get; } =
+        new([.. rows.ReplaceLineEndings("").Index().Where(field => char.IsLetter(field.Item)).Select(field => field.Index)]);
 
     public override IEnumerable<(int Piece, Side Side)> Moves(Numbers board) =>
         from piece in Enumerable.Range(0, board.Count)
@@ -29,11 +30,16 @@ public sealed class Jumps(string rows) : Rules<Numbers, (int Piece, Side Side)>
     public override bool Solved(Numbers board) => board.Count(field => field != Gone) == 1;
 
     /// <summary>The piece that this move jumps over, or <see cref="Gone"/>.</summary>
-    public int Jumped(Numbers board, (int Piece, Side Side) move) => Beside(board[move.Piece], move.Side, 1) is >= 0 and var field ? board.IndexOf(field) : Gone;
+    public int Jumped(Numbers board, (int Piece, Side Side) move) =>
+        Beside(board[move.Piece], move.Side, 1) is >= 0 and var field ? board.IndexOf(field) : Gone;
 
     /// <summary>The field where a piece would land on that side, or <see cref="Gone"/> if it can't jump there.</summary>
-    int Landing(Numbers board, int piece, Side side) =>
-        Jumped(board, (piece, side)) is >= 0 and var other && MayJump(piece, other) && Beside(board[piece], side, 2) is >= 0 and var field && fields[field] != '#' && board.IndexOf(field) < 0 ? field : Gone;
+    int Landing(Numbers board, int piece, Side side)
+    {
+        int other = Jumped(board, (piece, side)), field = Beside(board[piece], side, 2);
+        if (other < 0 || field < 0 || !MayJump(piece, other)) return Gone;
+        return fields[field] != '#' && board.IndexOf(field) < 0 ? field : Gone;
+    }
 
     bool MayJump(int piece, int other) => kinds[other] != kinds[piece] || kinds.All(kind => kind == kinds[0]);
 

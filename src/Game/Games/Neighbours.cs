@@ -5,7 +5,8 @@ namespace Latchlight;
 /// <param name="start">The place of each piece at the start.</param>
 public sealed class Neighbours(int columns, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)])
 {
-    public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => Distance(state[move.One], state[move.Other]) == 1);
+    public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+        base.Moves(state).Where(move => Distance(state[move.One], state[move.Other]) == 1);
 
     int Distance(int one, int other) => Math.Abs(one % columns - other % columns) + Math.Abs(one / columns - other / columns);
 

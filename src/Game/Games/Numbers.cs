@@ -30,12 +30,15 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
     public bool AreAt(IReadOnlyList<int> goal, IReadOnlyList<int>? kinds = null)
     {
         for (int piece = 0; piece < values.Length; piece++)
-            if (values[piece] != goal[piece] && !(kinds != null && goal.Index().Any(other => other.Item == values[piece] && kinds[other.Index] == kinds[piece]))) return false;
+            if (values[piece] != goal[piece] && !IsWhereTwinBelongs(piece)) return false;
         return true;
+
+        bool IsWhereTwinBelongs(int piece) => kinds != null && goal.Index().Any(other => other.Item == values[piece] && kinds[other.Index] == kinds[piece]);
     }
 
     /// <summary>Returns the same list for all boards that differ only in which of several identical pieces lies where.</summary>
-    public Numbers Alike(IReadOnlyList<int>? kinds) => kinds == null ? this : new([.. values.Index().OrderBy(piece => kinds[piece.Index]).ThenBy(piece => piece.Item).Select(piece => piece.Item)]);
+    public Numbers Alike(IReadOnlyList<int>? kinds) => kinds == null ? this
+        : new([.. values.Index().OrderBy(piece => kinds[piece.Index]).ThenBy(piece => piece.Item).Select(piece => piece.Item)]);
 
     public int IndexOf(int value) => Array.IndexOf(values, value);
     public bool Equals(Numbers? other) => other != null && values.AsSpan().SequenceEqual(other.Values);

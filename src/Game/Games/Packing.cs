@@ -22,8 +22,11 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : Rules<Nu
 
     public bool Fits(Numbers state, int piece, int place)
     {
-        var taken = state.Index().Where(other => other.Index != piece && other.Item != Beside).SelectMany(other => Covered(other.Index, other.Item)).ToHashSet();
-        return Covered(piece, place).Zip(cells[piece]).All(field => field.First >= 0 && fields[field.First] == fields[field.Second] && !taken.Contains(field.First));
+        var others = state.Index().Where(other => other.Index != piece && other.Item != Beside);
+        var taken = others.SelectMany(other => Covered(other.Index, other.Item)).ToHashSet();
+        return Covered(piece, place).Zip(cells[piece]).All(field => IsFree(field.First) && fields[field.First] == fields[field.Second]);
+
+        bool IsFree(int field) => field >= 0 && !taken.Contains(field);
     }
 
     public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>

@@ -5,7 +5,8 @@ namespace Latchlight;
 
 /// <summary>The player carries pieces from a tray to their places. A piece that fits nowhere returns. The state holds the place of each piece.</summary>
 /// <remarks>With a board, two taps work as well: one on the piece, one on its place.</remarks>
-public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int Place)>? rules = null) : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
+public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int Place)>? rules = null)
+    : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
 {
     /// <summary>The place of a piece that isn't in play. It lies where it was drawn.</summary>
     public const int Tray = -1;
@@ -107,7 +108,8 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
         {
             int place = Now[piece];
             Act(move);
-            if (chosen >= 0 && place != Tray && move == (piece, Tray) && Rules.Can(Now, (chosen, place))) Act((chosen, place)); // the chosen piece takes its place
+            bool isFreed = place != Tray && move == (piece, Tray);
+            if (isFreed && chosen >= 0 && Rules.Can(Now, (chosen, place))) Act((chosen, place)); // the chosen piece takes its place
         }
         else if (!choice.CanWait) LetGo(piece);
         else
@@ -134,8 +136,15 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     }
 
     /// <summary>Takes wrongly placed pieces back to the tray first.</summary>
-    public override IEnumerable<Gesture> SolvingGestures => Moves.Where(move => Now[move.Piece] != Tray && Now[move.Piece] != move.Place).Select(move => move with { Place = Tray })
-        .Concat(Moves.Where(move => Now[move.Piece] != move.Place)).Select(GestureOf);
+    public override IEnumerable<Gesture> SolvingGestures
+    {
+        get
+        {
+            var missing = Moves.Where(move => Now[move.Piece] != move.Place);
+            var back = missing.Where(move => Now[move.Piece] != Tray).Select(move => move with { Place = Tray });
+            return back.Concat(missing).Select(GestureOf);
+        }
+    }
 
     protected override Gesture GestureOf((int Piece, int Place) move)
     {

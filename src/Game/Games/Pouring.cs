@@ -25,7 +25,12 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
         : (KindIn(state, to) == None || KindIn(state, to) == KindIn(state, from)) && (to < FirstCup || AmountIn(state, to) < cups[to - FirstCup]);
 
     /// <summary>True if something can be poured from this vessel: a cup must not be empty, and a jar not be shut.</summary>
-    public bool CanTake(Numbers state, int vessel) => vessel >= FirstCup ? AmountIn(state, vessel) > 0 : vessel != Goal && !(spillsAlone && state[Filled + KindIn(state, vessel)] == need[KindIn(state, vessel)]);
+    public bool CanTake(Numbers state, int vessel)
+    {
+        if (vessel >= FirstCup) return AmountIn(state, vessel) > 0;
+        int kind = KindIn(state, vessel);
+        return vessel != Goal && !(spillsAlone && state[Filled + kind] == need[kind]);
+    }
 
     /// <summary>True if this cup holds more than is still needed.</summary>
     public bool IsTooMuch(Numbers state, int from) => state[Filled + KindIn(state, from)] + AmountIn(state, from) > need[KindIn(state, from)];

@@ -9,7 +9,8 @@ namespace Latchlight;
 /// <param name="cups">The number of lines on each cup.</param>
 /// <param name="spillsAlone">If there is too much of a kind, only that kind spills out. Once there is enough of a kind, its jar stays shut.
 /// After pouring, the vessel is put down.</param>
-public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool spillsAlone = false) : PuzzleGame<Numbers, int>(part, new Pouring(need, cups, spillsAlone))
+public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool spillsAlone = false)
+    : PuzzleGame<Numbers, int>(part, new Pouring(need, cups, spillsAlone))
 {
     const int Kinds = 3, LineHeight = 32;
     const double LiftSeconds = .2, FlySeconds = .35, PourSeconds = .6, SpillSeconds = 1.3;
@@ -111,8 +112,11 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
     void Fill(Numbers state)
     {
         for (int cup = 0; cup < cups.Length; cup++)
+        {
+            int held = Kitchen.KindIn(state, Pouring.FirstCup + cup), amount = Kitchen.AmountIn(state, Pouring.FirstCup + cup);
             for (int kind = 0; kind < Kinds; kind++)
-                foreach (var (line, layer) in layers[cup * Kinds + kind].Index()) layer.Visible = Kitchen.KindIn(state, Pouring.FirstCup + cup) == kind && line < Kitchen.AmountIn(state, Pouring.FirstCup + cup);
+                foreach (var (line, layer) in layers[cup * Kinds + kind].Index()) layer.Visible = kind == held && line < amount;
+        }
         for (int kind = 0; kind < Kinds; kind++)
         {
             foreach (var (box, filled) in amounts[kind].Index()) filled.Visible = box < state[Pouring.Filled + kind];

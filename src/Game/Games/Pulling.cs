@@ -71,12 +71,17 @@ public static class Pulling
     public static void Join(this Line line, params IEnumerable<BaseButton> places) => line.Points = [.. places.Select(line.PlaceOf)];
 
     /// <summary>The gesture that goes from the first of these places through the others.</summary>
-    public static Gesture Through(this IReadOnlyList<BaseButton> places, params int[] way) => new(places[way[0]], way.Skip(1).Select(place => places[place].Middle));
+    public static Gesture Through(this IReadOnlyList<BaseButton> places, params int[] way) =>
+        new(places[way[0]], way.Skip(1).Select(place => places[place].Middle));
 
     static Vector2 PlaceOf(this Line line, BaseButton place) => line.FromScreen(place.Middle);
 
     /// <summary>The place under the finger, or -1.</summary>
     /// <param name="but">A place to leave out, because the finger is holding it.</param>
-    public static int At(this IReadOnlyList<BaseButton> places, Vector2 finger, int but = -1) =>
-        places.Index().Where(place => place.Index != but && place.Item.IsShown && place.Item.Covers(place.Item.Panel.FromScreen(finger))).Select(place => place.Index).DefaultIfEmpty(-1).Last();
+    public static int At(this IReadOnlyList<BaseButton> places, Vector2 finger, int but = -1)
+    {
+        for (int i = places.Count - 1; i >= 0; i--)
+            if (i != but && places[i].IsShown && places[i].Covers(places[i].Panel.FromScreen(finger))) return i;
+        return -1;
+    }
 }

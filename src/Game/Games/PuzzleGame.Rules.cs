@@ -69,7 +69,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     TState Mix(Func<TState, bool>? fits)
     {
         var state = Rules.Start;
-        for (int left = QVTool.Random.Range(Mixing, 2 * Mixing); left > 0 || Rules.Solved(state) || fits?.Invoke(state) == false; left--) // a fixed number of moves could reach only half of the boards
+        int left = QVTool.Random.Range(Mixing, 2 * Mixing); // a fixed number of moves could reach only half of the boards
+        for (; left > 0 || Rules.Solved(state) || fits?.Invoke(state) == false; left--)
         {
             if (left < -MostMixing) throw new InvalidOperationException($"{GetType().Name} finds no start that is unsolved and fits.");
             TMove[] moves = [.. Rules.Moves(state)];
@@ -87,8 +88,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         return Start = Now = board;
     }
 
-    /// <summary>Shows a board at once, without any movement: when the player enters the level, and when the game becomes playable,
-    /// restarts or is solved.</summary>
+    /// <summary>Shows a board at once, without any movement: when the level opens, and when the game becomes playable, restarts or is solved.</summary>
     protected abstract void Draw(TState state);
 
     /// <summary>Shows whatever a ready-made kind of game displays besides its pieces, such as which row is right or which lamp is on.
@@ -225,8 +225,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     {
         var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation)).ToList();
         Draw(earlier);
-        var ways = before.Where(was => was.Position != was.Thing.Position || was.Rotation != was.Thing.Rotation)
-            .Select(was => (was.Thing, From: was.Position, To: was.Thing.Position, was.Rotation, By: MathF.IEEERemainder(was.Thing.Rotation - was.Rotation, 360))).ToList();
+        var ways = (from was in before
+            let thing = was.Thing
+            where was.Position != thing.Position || was.Rotation != thing.Rotation
+            let turn = MathF.IEEERemainder(thing.Rotation - was.Rotation, 360)
+            select (Thing: thing, From: was.Position, To: thing.Position, was.Rotation, By: turn)).ToList();
         Glide(0); // the tween begins in the next picture
         return ways.Count == 0 ? null : Tween.Start(this, RewindSeconds, () => Glide);
 
@@ -300,7 +303,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
             {
                 if (Rules.Solved(Start)) return "it is solved from the start. ./check LEVEL --games proposes other starts";
                 if (Solution != null) return Search.FaultIn(Solution, Rules, Start) is { } fault ? $"{fault}. Its start or its rules have changed" : null;
-                return Rules.Solved(Moves.Aggregate(Start, Rules.Apply)) || IsToy ? null : "no moves lead from its start to its goal. If each piece is in both, and only once, write the goal as the start: ./check LEVEL --games then proposes other starts";
+                if (Rules.Solved(Moves.Aggregate(Start, Rules.Apply)) || IsToy) return null;
+                return "no moves lead from its start to its goal. If each piece is in both, and only once, "
+                    + "write the goal as the start: ./check LEVEL --games then proposes other starts";
             }
             catch (TimeoutException e)
             {

@@ -117,7 +117,9 @@ public abstract class PuzzleGame : GameBase, ILife
     internal override void SetUp()
     {
         base.SetUp();
-        if (MissingCall is { } call) throw LevelFolder.MistakeIn(RoomManager.instance.CurrentRoomName!, GetType(), $"its Init must call {call}(…). Without that, the player can't move anything. docs/mini-games.md shows the call.");
+        if (MissingCall is { } call)
+            throw LevelFolder.MistakeIn(RoomManager.instance.CurrentRoomName!, GetType(),
+                $"its Init must call {call}(…). Without that, the player can't move anything. docs/mini-games.md shows the call.");
         AnswerEarly();
         ShowButtons();
         Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // not saved, because some games begin as soon as they are seen
@@ -144,7 +146,9 @@ public abstract class PuzzleGame : GameBase, ILife
         foreach (var piece in Part.Panel.Objects.OfType<ClickButton>().Where(thing => thing.Owner == this && thing.Says("answers") == null))
             piece.onDown += () =>
             {
-                if (!HasStarted && !IsSolved && !isSkipping && Part.Puzzles.Count() == 1 && !Part.Presses.Exists(press => press.Button == piece)) ShowTextInfo.instance.ShowTooEarly();
+                bool isEarly = !HasStarted && !IsSolved && !isSkipping;
+                bool hasRow = Part.Presses.Exists(press => press.Button == piece);
+                if (isEarly && !hasRow && Part.Puzzles.Count() == 1) ShowTextInfo.instance.ShowTooEarly();
             };
     }
 
@@ -158,14 +162,18 @@ public abstract class PuzzleGame : GameBase, ILife
         foreach (var (i, thing) in things.Index())
         {
             thing.clickSnd = "none";
-            thing.LetStep(() => IsOn, before => Stepping.PulledAround(middle?.Invoke(i) ?? thing, before) / (degrees?.Invoke(i) ?? 90), way => turn(way < 0 ? ~i : i));
+            thing.LetStep(() => IsOn,
+                before => Stepping.PulledAround(middle?.Invoke(i) ?? thing, before) / (degrees?.Invoke(i) ?? 90),
+                way => turn(way < 0 ? ~i : i));
         }
     }
 
     /// <exception cref="Art.ArtException">The drawing has more pieces than the rules, or fewer.</exception>
     private protected void Count(IReadOnlyList<SceneObject> drawn, int inRules)
     {
-        if (drawn.Count != inRules) throw new Art.ArtException(Part.Panel.File, 1, $"{GetType().Name} has {inRules} pieces in its rules, but {drawn.Count} in the drawing: {string.Join(' ', drawn.Select(piece => piece.Name))}.");
+        if (drawn.Count == inRules) return;
+        string names = string.Join(' ', drawn.Select(piece => piece.Name));
+        throw new Art.ArtException(Part.Panel.File, 1, $"{GetType().Name} has {inRules} pieces in its rules, but {drawn.Count} in the drawing: {names}.");
     }
 
     /// <summary>Swings the restart button and lets it grow for a moment, because no move is left.</summary>
@@ -173,7 +181,11 @@ public abstract class PuzzleGame : GameBase, ILife
     {
         if (!IsOn || ResetButton is not { } button) return;
         button.StopTweens();
-        Tween.Start(button, BeckonSeconds, () => t => (button.Rotation, button.Scale) = (24 * (1 - t) * MathF.Sin(t * 6 * MathF.PI), new(1 + .4f * MathF.Sin(t * MathF.PI))));
+        Tween.Start(button, BeckonSeconds, () => t =>
+        {
+            button.Rotation = 24 * (1 - t) * MathF.Sin(t * 6 * MathF.PI);
+            button.Scale = new(1 + .4f * MathF.Sin(t * MathF.PI));
+        });
     }
 
     /// <summary>For developers: why the game can't be won, or null if it can.</summary>

@@ -59,7 +59,8 @@ public sealed class Rails
     /// <param name="may">Whether it is the player's turn. While one piece rolls, the player can already choose and send the next.</param>
     /// <param name="drop">Called when a piece should go to a site.</param>
     /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Choice"/>.</param>
-    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null)
+    public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites,
+        Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null)
     {
         (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
         Choice = new(pieces, board, Send);
@@ -133,8 +134,9 @@ public sealed class Rails
     {
         if (!may() || IsOnTheWay(Choice.Piece, finger)) return;
         bool mayMiss = Choice.Misfit == Misfit.EndsChoice; // otherwise, the tap means the nearest site where the piece can go
-        int piece = Choice.Piece, site = (mayMiss ? Enumerable.Range(0, places.Length) : SitesFor(piece)).Where(site => Vector2.Distance(places[site], finger) < Reach)
-            .OrderBy(site => Vector2.Distance(places[site], finger)).FirstOrDefault(-1);
+        int piece = Choice.Piece;
+        var meant = mayMiss ? Enumerable.Range(0, places.Length) : SitesFor(piece);
+        int site = meant.Where(site => FromFinger(site) < Reach).OrderBy(FromFinger).FirstOrDefault(-1);
         if (site < 0)
         {
             pieces[piece].Shake();
@@ -143,6 +145,8 @@ public sealed class Rails
         Choice.Clear();
         LightWays();
         if (site >= 0 && site != now()[piece]) drop(piece, site);
+
+        float FromFinger(int site) => Vector2.Distance(places[site], finger);
     }
 
     /// <summary>True if the piece is already rolling to this position.</summary>
@@ -179,7 +183,8 @@ public sealed class Rails
         var line = sites.Route(before, piece, site) ?? [site];
         Way to = new(line, LengthOf(line));
         if (piece == held) held = -1;
-        if (StaysChosen && before[piece] != site && may() && held < 0 && Choice.Piece < 0) Choice.Set(piece, places[site], sizes[piece]); // at once, so that a quick tap sends it on, too
+        bool isFree = held < 0 && Choice.Piece < 0; // the player holds and has chosen nothing else
+        if (StaysChosen && before[piece] != site && may() && isFree) Choice.Set(piece, places[site], sizes[piece]); // so that a quick tap sends it on
         LightWays();
         float length = Between(from, to);
         double seconds = isPulled ? length / Speed : Seconds * (line.Length - 1) ?? length / ShownSpeed;
@@ -234,7 +239,8 @@ public sealed class Rails
     int Nearest(int piece)
     {
         int[] free = [.. SitesFor(piece).Intersect(wanted.Sites)];
-        return (wanted.Length < Touch.Slip || free.Length == 0 ? free.Append(now()[piece]) : free).MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
+        bool mayStay = wanted.Length < Touch.Slip || free.Length == 0;
+        return (mayStay ? free.Append(now()[piece]) : free).MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
     }
 
     IEnumerable<int> SitesFor(int piece) => sites.Moves(now()).Where(move => move.Piece == piece).Select(move => move.Site);

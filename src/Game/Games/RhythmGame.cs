@@ -65,7 +65,8 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
             for (int i = 0; i < notes; i++)
             {
                 int note = i;
-                if (time < LandsAt(note) && !isMet[note] && !isSpoilt[note] && !IsSolved) yield return new Gesture(clickBtns[KeyOf(note)]) { When = () => IsPlaying && time >= LandsAt(note) - near / 2 };
+                if (time >= LandsAt(note) || isMet[note] || isSpoilt[note] || IsSolved) continue;
+                yield return new Gesture(clickBtns[KeyOf(note)]) { When = () => IsPlaying && time >= LandsAt(note) - near / 2 };
             }
         }
     }
@@ -184,7 +185,8 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         Draw();
         if (IsEnough && (EndsWhenEnough || note == notes - 1)) Finish();
 
-        int Next(double ahead) => Enumerable.Range(0, notes).FirstOrDefault(i => KeyOf(i) == key && !isMet[i] && !isSpoilt[i] && time < LandsAt(i) + Late && time > LandsAt(i) - ahead, -1);
+        int Next(double ahead) => Enumerable.Range(0, notes).FirstOrDefault(i =>
+            KeyOf(i) == key && !isMet[i] && !isSpoilt[i] && time < LandsAt(i) + Late && time > LandsAt(i) - ahead, -1);
     }
 
     void Draw()

@@ -85,7 +85,8 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
 
     protected override Gesture GestureOf((int End, int To) move) => move.To == map.Ends[move.End] ? fields[move.To] : fields.Through(Tip(move.End), move.To);
 
-    public override IEnumerable<Gesture> SolvingGestures => [.. Now == map.Start ? (Gesture[])[] : [ResetButton!], .. map.Solution.Select(road => fields.Through(road))];
+    public override IEnumerable<Gesture> SolvingGestures =>
+        [.. Now == map.Start ? (Gesture[])[] : [ResetButton!], .. map.Solution.Select(road => fields.Through(road))];
 
     protected override void Sound((int End, int To) move) => PlayNewSound(drawing);
 

@@ -51,9 +51,11 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : Ru
             if (isJoined) continue;
             var twin = roads[i ^ 1];
             foreach (int next in Around(road[^1]))
-                if (next == twin[^1] || road.Length > 2 && (CutsLoops ? road[1..] : road[^2..]).Contains(next) || !road.Contains(next) && !twin.Contains(next) && roads.Count(other => other.Contains(next)) < (bridges.Contains(next) ? 2 : 1))
-                    yield return (i, next);
+                if (next == twin[^1] || LeadsBack(road, next) || !road.Contains(next) && !twin.Contains(next) && HasRoom(next)) yield return (i, next);
         }
+
+        bool LeadsBack(int[] road, int next) => road.Length > 2 && (CutsLoops ? road[1..] : road[^2..]).Contains(next);
+        bool HasRoom(int field) => roads.Count(road => road.Contains(field)) < (bridges.Contains(field) ? 2 : 1);
     }
 
     public override string Apply(string state, (int End, int To) move)
@@ -72,5 +74,6 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : Ru
         return Write(roads);
     }
 
-    public override bool Solved(string state) => Ends.Index().All(end => IsJoined(state, end.Index)) && Read(state).SelectMany(road => road).Distinct().Count() == side * side;
+    public override bool Solved(string state) =>
+        Ends.Index().All(end => IsJoined(state, end.Index)) && Read(state).SelectMany(road => road).Distinct().Count() == side * side;
 }

@@ -3,7 +3,8 @@ namespace Latchlight;
 /// <summary>A grid full of pieces whose rows and columns shift by one. A piece that leaves on one side comes back on the other.</summary>
 /// <param name="start">The place of each piece, numbered row by row from the top left.</param>
 /// <param name="oneWay">Rows shift only to the left, columns only down.</param>
-public class Rows(int columns, int rows, int[] start, int[] goal, int[]? kinds = null, bool oneWay = false) : Turntables(start, goal, Tables(columns, rows, oneWay), kinds)
+public class Rows(int columns, int rows, int[] start, int[] goal, int[]? kinds = null, bool oneWay = false)
+    : Turntables(start, goal, Tables(columns, rows, oneWay), kinds)
 {
     public int Columns => columns;
 

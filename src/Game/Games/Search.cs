@@ -89,14 +89,15 @@ public static class Search
         var text = new StringBuilder();
         var (boards, solved) = All(rules, start);
         var shortest = solved.FirstOrDefault();
-        if (shortest == null && stored == null && Soon(() => rules.SolutionFrom(start)) is { } known) text.AppendLine($"  its rules know a solution of {known.Count} moves");
+        if (shortest == null && stored == null && Soon(() => rules.SolutionFrom(start)) is { } known)
+            text.AppendLine($"  its rules know a solution of {known.Count} moves");
         if (stored != null)
         {
             if (FaultIn(stored, rules, start) is { } fault) text.AppendLine($"  WRONG: {fault}");
             else
             {
                 text.AppendLine($"  its solution has {stored.Count} moves");
-                if (shortest == null) (boards, solved) = All(rules, stored.Aggregate(start, rules.Apply)); // the start is too far from the goal, so search from the solved board
+                if (shortest == null) (boards, solved) = All(rules, stored.Aggregate(start, rules.Apply)); // the start is too far from the goal
             }
         }
         bool isWhole = boards.Next() == null;
@@ -186,10 +187,12 @@ public static class Search
         {
             for (var state = from.State; from.Far > 0;)
             {
-                var (move, next) = rules.Moves(state).Select(move => (move, met.GetValueOrDefault(rules.Alike(rules.Apply(state, move))))).First(way => way.Item2?.Far == from.Far - 1);
+                var move = rules.Moves(state).First(move => After(state, move)?.Far == from.Far - 1);
                 yield return move;
-                (state, from) = (rules.Apply(state, move), next!);
+                (state, from) = (rules.Apply(state, move), After(state, move)!);
             }
+
+            Board<TState, TMove>? After(TState state, TMove move) => met.GetValueOrDefault(rules.Alike(rules.Apply(state, move)));
         }
 
         void Meet(TState state, Board<TState, TMove>? before, TMove move)

@@ -8,7 +8,12 @@ public class Settings(int[] start, int[] stops, int[] goal) : Rules<Numbers, (in
 
     public override Numbers Start { get; } = new(start);
 
-    public override IEnumerable<(int Piece, int To)> Moves(Numbers now) => stops.SelectMany((all, piece) => Enumerable.Range(0, all).Where(stop => stop != now[piece]).Select(stop => (piece, stop)));
+    public override IEnumerable<(int Piece, int To)> Moves(Numbers now) =>
+        from piece in Enumerable.Range(0, stops.Length)
+        from stop in Enumerable.Range(0, stops[piece])
+        where stop != now[piece]
+        select (piece, stop);
+
     public override Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
     public override bool Solved(Numbers now) => now.Equals(goal);
     public override IEnumerable<Numbers> Goals => [goal];

@@ -35,7 +35,10 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     protected override Gesture GestureOf(int move)
     {
         if (arrows.Count > 0) return arrows[move];
-        return (from piece in Enumerable.Range(0, pieces.Count) from side in Enum.GetValues<Side>() where rows.MoveOf(Now[piece], side) == move select pieces[piece].Pull(side, board.CellSize)).First();
+        return (from piece in Enumerable.Range(0, pieces.Count)
+            from side in Enum.GetValues<Side>()
+            where rows.MoveOf(Now[piece], side) == move
+            select pieces[piece].Pull(side, board.CellSize)).First();
     }
 
     protected override void Sound(int move) => PlayNewSound(sound);

@@ -24,11 +24,13 @@ public static class Sides
     /// <param name="once">The object moves only one step, however far the player pulls.</param>
     /// <param name="can">Whether the object can go to that side. A diagonal pull then starts in the direction that is free.</param>
     /// <param name="straight">After its first step, the object stays on that line. A diagonal pull doesn't take it round a corner.</param>
-    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null, bool straight = false) =>
+    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go,
+        Action? tap = null, bool once = false, Func<Side, bool>? can = null, bool straight = false) =>
         button.Swipe(new Vector2(far), may, go, tap, once, can, straight);
 
     /// <inheritdoc cref="Swipe(BaseButton, float, Func{bool}, Func{Side, bool}, Action?, bool, Func{Side, bool}?, bool)"/>
-    public static void Swipe(this BaseButton button, Vector2 far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null, bool straight = false)
+    public static void Swipe(this BaseButton button, Vector2 far, Func<bool> may, Func<Side, bool> go,
+        Action? tap = null, bool once = false, Func<Side, bool>? can = null, bool straight = false)
     {
         Vector2 from = default, line = Vector2.One;
         bool hasGone = false;
@@ -42,9 +44,10 @@ public static class Sides
         bool Go(Vector2 finger, float least)
         {
             var way = (finger - from) / far * line;
-            if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < least || once && hasGone || !may()) return false;
+            var (x, y) = (Math.Abs(way.X), Math.Abs(way.Y));
+            if (Math.Max(x, y) < least || once && hasGone || !may()) return false;
             var (across, along) = (way.X > 0 ? Side.Right : Side.Left, way.Y > 0 ? Side.Down : Side.Up);
-            bool isAcross = Math.Abs(way.X) > Math.Abs(way.Y), isAskew = Math.Min(Math.Abs(way.X), Math.Abs(way.Y)) > Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) / 2;
+            bool isAcross = x > y, isAskew = Math.Min(x, y) > Math.Max(x, y) / 2;
             var side = isAcross ? across : along;
             if (isAskew && !hasGone && can != null && !can(side) && can(isAcross ? along : across)) side = isAcross ? along : across;
             hasGone = true;

@@ -9,8 +9,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
 {
     const int None = -1;
 
-    readonly int[][] neighbours = [.. Enumerable.Range(0, lines.Max(line => line.Max()) + 1).Select(site =>
-        lines.SelectMany(line => line.Zip(line.Skip(1)).Concat(line.Skip(1).Zip(line))).Where(pair => pair.First == site).Select(pair => pair.Second).ToArray())];
+    readonly int[][] neighbours = NeighboursIn(lines);
 
     public int Count => neighbours.Length;
 
@@ -67,6 +66,12 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         while (route[^1] != state[piece]) route.Add(ways[route[^1]]);
         route.Reverse();
         return [.. route];
+    }
+
+    static int[][] NeighboursIn(int[][] lines)
+    {
+        var pairs = lines.SelectMany(line => line.Zip(line.Skip(1)).Concat(line.Skip(1).Zip(line))).ToLookup(pair => pair.First, pair => pair.Second);
+        return [.. Enumerable.Range(0, lines.Max(line => line.Max()) + 1).Select(site => pairs[site].ToArray())];
     }
 
     protected IReadOnlyList<int> NeighboursOf(int site) => neighbours[site];

@@ -20,14 +20,20 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     /// <param name="lights">One for each site, if the drawing has any. They show where the held piece can go.</param>
     /// <param name="seconds">How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</param>
     /// <param name="lands">False if the sound plays when a piece leaves.</param>
-    protected Rails Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null, double? seconds = null, bool lands = true)
+    protected Rails Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound,
+        ClickButton? board = null, SceneObject[]? lights = null, double? seconds = null, bool lands = true)
     {
         Count(pieces, ((Sites)Rules).Pieces);
         (this.sound, this.lands) = (sound, lands);
         board?.clickSnd = "none"; // the piece makes the sound
         if (!lands && board == null)
             foreach (var piece in pieces) piece.clickSnd = "none"; // a tap sends the piece off, and that makes the sound
-        return rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Planned, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Seconds = seconds };
+        float[] radii = [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])];
+        return rails = new(pieces, [.. places], radii, (Sites)Rules, () => Planned, () => IsOn, (piece, site) => Act((piece, site)), board)
+        {
+            Lights = lights ?? [],
+            Seconds = seconds,
+        };
     }
 
     /// <summary>For tiles that fill the cells of a <see cref="GameBoard"/>, which are the sites of <see cref="Sites.Grid"/>.

@@ -93,8 +93,13 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
     }
 
     /// <summary>Turns each piece upright, then pulls it to its place, unless it lay there already.</summary>
-    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.SelectMany(move => move.Piece < pieces.Count ? Now[move.Piece] == Tray ? [GestureOf(move)] : []
-        : Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns));
+    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.SelectMany(GesturesOf);
+
+    IEnumerable<Gesture> GesturesOf((int Piece, int Place) move)
+    {
+        if (move.Piece >= pieces.Count) return Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns);
+        return Now[move.Piece] == Tray ? [GestureOf(move)] : [];
+    }
 
     /// <summary>The state holds the place of each piece, its own or none, and then how many quarter turns each has to the right.</summary>
     sealed class Snippets(int[] turned, bool comesOff) : Rules<Numbers, (int Piece, int Place)>
@@ -115,7 +120,8 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
         }
 
         // Turning a placed piece takes it out of its place.
-        public override Numbers Apply(Numbers state, (int Piece, int Place) move) => move.Piece < turned.Length ? state.With(move) : state.With(move, (move.Piece - turned.Length, Tray));
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move) =>
+            move.Piece < turned.Length ? state.With(move) : state.With(move, (move.Piece - turned.Length, Tray));
 
         public override bool Solved(Numbers state) => !state.Take(turned.Length).Contains(Tray);
 

@@ -21,12 +21,21 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <param name="free">The number of pieces that are really empty places. They come last.
     /// Pieces can go there, but the player can't choose them first.</param>
     /// <param name="lands">False if the sound plays when the swap begins.</param>
-    protected Exchange Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, Vector2[]? places = null, double seconds = .4, int free = 0, bool lands = true)
+    protected Exchange Swap(ClickButton[] pieces, string sound,
+        Anim[]? lift = null, Vector2[]? places = null, double seconds = .4, int free = 0, bool lands = true)
     {
         Count(pieces, Start.Count);
         (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
-        return hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Lifts = lift, Lands = lands, Choice = { Changed = Mark }, Refused = Explain };
+        return hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), loose: pieces.Length - free, fits: Fits)
+        {
+            Lifts = lift,
+            Lands = lands,
+            Choice = { Changed = Mark },
+            Refused = Explain,
+        };
+
+        bool Fits(int one, int other) => Rules.Moves(Now).Contains(Pair(one, other));
     }
 
     static (int One, int Other) Pair(int one, int other) => (Math.Min(one, other), Math.Max(one, other));

@@ -61,7 +61,11 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
         if (Vector2.Distance(places[taken], from) >= Vector2.Distance(tables[table].Position, from)) return table;
         return Enumerable.Range(0, tables.Count).OrderBy(other => other != table).MaxBy(other => Math.Max(Along(other), Along(~other)));
 
-        float Along(int move) => rules.After(move, taken) is var next && next == taken ? float.MinValue : Vector2.Dot(way, Vector2.Normalize(places[next] - places[taken]));
+        float Along(int move)
+        {
+            int next = rules.After(move, taken);
+            return next == taken ? float.MinValue : Vector2.Dot(way, Vector2.Normalize(places[next] - places[taken]));
+        }
     }
 
     /// <summary>Called when the player turns a table forwards or back: see <see cref="Turntables"/>.</summary>
