@@ -14,7 +14,9 @@ sealed class Films
     const int Coarse = 8, Across = 1280 / Coarse, Down = 720 / Coarse;          // movements are looked for in a picture this much smaller
     const string Again = ", again";
     const double ToTheBar = .6;                                                 // until an item has flown there
-    const int Bar = 1176, Room = 40, Narrowest = 400;                           // items that fly into the bar don't count. What moves is shown with some room around it
+    const int Bar = 1176;                                                       // items that fly into the bar don't count
+    const int Room = 40, Narrowest = 400;                                       // what moves is shown with some room around it
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     sealed record Shot(Frame Picture, byte[] Look, string View, double Time);   // Time since the press
     sealed record Film(string Title, double Seconds, SKImage[] Pictures, byte[] Middle);
@@ -56,7 +58,7 @@ sealed class Films
         new Compositor(Screen.instance).Draw(picture);
         using var image = picture.AsImage();
         using var small = new SKBitmap(new SKImageInfo(Across, Down, SKColorType.Bgra8888));
-        using (var canvas = new SKCanvas(small)) canvas.DrawImage(image, SKRect.Create(1280, 720), SKRect.Create(Across, Down), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        using (var canvas = new SKCanvas(small)) canvas.DrawImage(image, SKRect.Create(1280, 720), SKRect.Create(Across, Down), smooth, null);
         return new(picture, small.Bytes, GameManager.instance?.Views.CurrentRoomPart?.id ?? "", time);
     }
 
@@ -70,7 +72,8 @@ sealed class Films
             double begin = part.First().Time + (isFirst ? 0 : Change);
             var own = part.Where(shot => shot.Time >= begin).ToList();
             string title = isFirst ? press : $"{press} -> {part.Key}";
-            if (own.Count < 4 || Moved(own, isFirst && before.Length == 2 && before[0].View == part.Key ? Changes(before[0].Look, before[1].Look) : []) is not { } moved) continue;
+            var always = isFirst && before.Length == 2 && before[0].View == part.Key ? Changes(before[0].Look, before[1].Look) : [];
+            if (own.Count < 4 || Moved(own, always) is not { } moved) continue;
             var (area, last) = moved;
             double seconds = own[last].Time - begin;
             if (isItem && seconds < ToTheBar || films.TryGetValue(title, out var longer) && longer.Seconds >= seconds) continue;
@@ -98,17 +101,22 @@ sealed class Films
         float left = places.Min(place => place % Across) * Coarse - Room, right = places.Max(place => place % Across) * Coarse + Room;
         float top = places.Min(place => place / Across) * Coarse - Room, bottom = places.Max(place => place / Across) * Coarse + Room;
         float width = Math.Clamp(Math.Max(right - left, (bottom - top) / .7f), Narrowest, Bar), height = Math.Clamp(bottom - top, width / 2, 720);
-        return (SKRect.Create(Math.Clamp((left + right - width) / 2, 0, Bar - width), Math.Clamp((top + bottom - height) / 2, 0, 720 - height), width, height), last);
+        float x = Math.Clamp((left + right - width) / 2, 0, Bar - width), y = Math.Clamp((top + bottom - height) / 2, 0, 720 - height);
+        return (SKRect.Create(x, y, width, height), last);
     }
 
-    static HashSet<int> Changes(byte[] a, byte[] b) =>
-        [.. Enumerable.Range(0, Across * Down).Where(place => place % Across < Bar / Coarse && Enumerable.Range(place * 4, 3).Sum(i => Math.Abs(a[i] - b[i])) > 36)];
+    static HashSet<int> Changes(byte[] a, byte[] b)
+    {
+        return [.. Enumerable.Range(0, Across * Down).Where(place => place % Across < Bar / Coarse && Difference(place) > 36)];
+
+        int Difference(int place) => Enumerable.Range(place * 4, 3).Sum(i => Math.Abs(a[i] - b[i]));
+    }
 
     static SKImage Part(Frame picture, SKRect area)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, (int)(Width * area.Height / area.Width)));
         using var image = picture.AsImage();
-        surface.Canvas.DrawImage(image, area, surface.Canvas.LocalClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        surface.Canvas.DrawImage(image, area, surface.Canvas.LocalClipBounds, smooth, null);
         return surface.Snapshot();
     }
 
@@ -130,7 +138,8 @@ sealed class Films
                 surface.Canvas.DrawText($"{film.Title}   {film.Seconds:0.0} s", Gap, y + 15, SKTextAlign.Left, font, ink);
                 foreach (var (i, picture) in film.Pictures.Index()) surface.Canvas.DrawImage(picture, i * (Width + Gap), y + Title, SKSamplingOptions.Default);
             }
-            using var data = surface.Snapshot(new SKRectI(0, 0, Moments * (Width + Gap), y)).Encode(file.EndsWith(".png") ? SKEncodedImageFormat.Png : SKEncodedImageFormat.Jpeg, 90);
+            var format = file.EndsWith(".png") ? SKEncodedImageFormat.Png : SKEncodedImageFormat.Jpeg;
+            using var data = surface.Snapshot(new SKRectI(0, 0, Moments * (Width + Gap), y)).Encode(format, 90);
             File.WriteAllBytes(page == 1 ? file : Path.ChangeExtension(file, null) + $"-{page}" + Path.GetExtension(file), data.ToArray());
         }
     }

@@ -16,7 +16,8 @@ public sealed partial class LevelChecks
     /// It counts as a mistake only if it shows none of the room's other things, and bare wall where they would be.</summary>
     void CheckNeighbours(RoomPart part)
     {
-        if (part is not { type: RoomType.Small, Parent: { IsRoom: true } room, Way: { HasArea: true, Bounds: var subject } } || part.Panel.Attributes.ContainsKey("alone") || LevelLook.ToRoom(part) != null) return;
+        if (part is not { type: RoomType.Small, Parent: { IsRoom: true } room, Way: { HasArea: true, Bounds: var subject } }) return;
+        if (part.Panel.Attributes.ContainsKey("alone") || LevelLook.ToRoom(part) != null) return;
         float scale = Filled * Math.Min(Overview.Width / subject.Width, Overview.Height / subject.Height);
         if (scale < LeastEnlarged) return;
 
@@ -33,8 +34,11 @@ public sealed partial class LevelChecks
         things.UnionWith(own.Where(name => far.IsWithin(name, subject)));
         scale = Math.Max(scale, near.Enlarges(own, far)); // many close-ups show only the middle of their subject
         expected = Expected().FindAll(thing => near.IsBare(thing.Place, things));
-        if (!IsLittle(expected.Count))
-            faults.Add($"{part.Panel.File}: in {room.id}, {string.Join(", ", expected.Select(thing => thing.Name).Distinct().Take(3))} can be seen beside this, but here the wall is bare. Draw the place with the room's things in it (near…, see docs/drawing-a-level.md). If this looks into something, or its subject fills it, write alone=\"1\" on the <svg>.");
+        if (IsLittle(expected.Count)) return;
+        string names = string.Join(", ", expected.Select(thing => thing.Name).Distinct().Take(3));
+        faults.Add($"{part.Panel.File}: in {room.id}, {names} can be seen beside this, but here the wall is bare. "
+            + "Draw the place with the room's things in it (near…, see docs/drawing-a-level.md). "
+            + "If this looks into something, or its subject fills it, write alone=\"1\" on the <svg>.");
 
         // What stands beside the subject, and where the close-up would show it.
         List<(Vector2 Place, string Name)> Expected() => [..

@@ -24,14 +24,17 @@ public sealed partial class LevelChecks
                 Say(way, $"'{way.Name}' and '{other.Name}' are swapped. What is shown of {(shown[way].Count > 0 ? way : other).To!.id} lies at the way to the other close-up. Give each the name of the other.");
 
         // A clip may also change something far away, as a switch does with a lamp. So that counts only if both ways show it.
-        bool AreSwapped(GotoButton one, GotoButton other) =>
-            (shown[one].Count > 0 && shown[other].Count > 0 || shown[one].Concat(shown[other]).Any(thing => thing.IsCopy)) && LiesAt(other, one) && LiesAt(one, other);
+        bool AreSwapped(GotoButton one, GotoButton other)
+        {
+            bool counts = shown[one].Count > 0 && shown[other].Count > 0 || shown[one].Concat(shown[other]).Any(thing => thing.IsCopy);
+            return counts && LiesAt(other, one) && LiesAt(one, other);
+        }
+
         bool LiesAt(GotoButton place, GotoButton of) => shown[of].TrueForAll(thing => Covers(place, thing.Area) && !Covers(of, thing.Area));
         static bool Covers(GotoButton way, SKRect area) => way.Bounds.Contains(area.MidX, area.MidY);
     }
 
-    /// <summary>In a room, a way lies on the thing that its close-up shows.
-    /// In a close-up, that thing may fill the view like a wall, so only rooms are checked.</summary>
+    /// <summary>A way lies on the thing that its close-up shows. Only rooms are checked, because in a close-up that thing may be as large as a wall.</summary>
     void CheckBareWays(RoomPart part)
     {
         if (!part.IsRoom) return;

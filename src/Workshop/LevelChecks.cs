@@ -1,3 +1,4 @@
+using System.Reflection;
 using GameSound;
 
 namespace Latchlight.Workshop;
@@ -59,8 +60,9 @@ public sealed partial class LevelChecks
     {
         foreach (int k in part.NumberedTwice)
             faults.Add($"{source.RowsOf(part.GetType().Name, k)}: these rows have the same number {k}, so only the first one works. Give the newer one a number of its own.");
-        foreach (var open in part.AllRows.SelectMany(WithBrackets).Select(row => row.SkipWhile(effect => effect is not Effects.Close).OfType<Effects.Open>().FirstOrDefault()).OfType<Effects.Open>())
-            Say(part, "Close(), ", $"Open<{open.View.Name}>() opens nothing after a Close(), because the player has already left the view. Remove the Close().");
+        foreach (var row in part.AllRows.SelectMany(WithBrackets))
+            if (row.SkipWhile(effect => effect is not Effects.Close).OfType<Effects.Open>().FirstOrDefault() is { } open)
+                Say(part, "Close(), ", $"Open<{open.View.Name}>() opens nothing after a Close(), because the player has already left the view. Remove the Close().");
         foreach (var effect in part.AllEffects)
             switch (effect)
             {
@@ -87,7 +89,8 @@ public sealed partial class LevelChecks
     /// <summary>If nothing does a step, a row probably does another one in its place.</summary>
     void CheckSteps(RoomPart part)
     {
-        foreach (int k in source.StepsAskedBy(part.GetType().Name).Except(part.SavedSteps.Keys)) Say(part, $"Did({k}", $"a Did(…) asks for step {k}, which {part} doesn't have.");
+        foreach (int k in source.StepsAskedBy(part.GetType().Name).Except(part.SavedSteps.Keys))
+            Say(part, $"Did({k}", $"a Did(…) asks for step {k}, which {part} doesn't have.");
         if (source.RunsRows(part.GetType().Name)) return; // plain code may do any of its steps
         var done = parts.SelectMany(view => view.AllEffects.OfType<Effects.Do>().Where(step => step.ViewFrom(view) == part)).Select(step => step.Step)
             .Concat(part.AllEffects.OfType<Effects.Save>().Select(step => step.Step));
@@ -105,7 +108,8 @@ public sealed partial class LevelChecks
 
     void CheckButtons(RoomPart part)
     {
-        foreach (string sound in part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>().Where(name => name != "none").Distinct()) CheckSound(part, sound);
+        var heard = part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>();
+        foreach (string sound in heard.Where(name => name != "none").Distinct()) CheckSound(part, sound);
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way.To == null))
             Say(way, $"'{way.Name}' leads nowhere, because there is no view {part.id}_{way.roomId}.");
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way.IsShortCut && way.Parent is not GotoButton))
@@ -120,7 +124,7 @@ public sealed partial class LevelChecks
                 Say(thing, $"'{thing.Name}' follows the button {place.Name}, which is disabled after its use, but never hidden. Follow the picture of the empty place instead, and hide that picture in the row of the Use.");
             else if (thing.IsThere && OriginalOf(thing) is { IsThere: true, IsFadedIn: true } original)
                 Say(thing, $"like=\"{thing.Says("like")}\" shows '{original.Name}' from the start, although a clip fades it in. Add after=\"…\" with the name of that clip.");
-            else if (thing is GetStarsButtonV2 { Visible: true, CanClick: true } && part.AllEffects.Any(effect => effect.Shows.Contains(thing) || effect.Enables.Contains(thing)))
+            else if (thing is GetStarsButtonV2 { Visible: true, CanClick: true } && part.AllEffects.Any(effect => Brings(effect, thing)))
                 Say(thing, $"the star '{thing.Name}' can be taken before a row shows it. Write Start(Disable({thing.Name})) in {part}.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
                 Say(thing, $"'{thing.Name}' is a button, but has no hit=\"x y width height\".");
@@ -128,10 +132,13 @@ public sealed partial class LevelChecks
                 Say(thing, $"the point of '{thing.Name}' is outside its hit area. Both are measured from the button's x and y.");
             else if (thing is BaseButton { HasArea: true } button && Math.Min(button.Bounds.Width, button.Bounds.Height) < least - .5f)
                 Say(thing, $"the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, which is hard to press. Make it at least {least}x{least}.");
+
+        static bool Brings(Effect effect, SceneObject thing) => effect.Shows.Contains(thing) || effect.Enables.Contains(thing);
     }
 
     /// <summary>The object that this one follows, or null.</summary>
-    SceneObject? OriginalOf(SceneObject thing) => thing.Says("like")?.Split('.') is [var view, var name] ? parts.Find(part => part.id == view)?.Panel.Find(name) : null;
+    SceneObject? OriginalOf(SceneObject thing) =>
+        thing.Says("like")?.Split('.') is [var view, var name] ? parts.Find(part => part.id == view)?.Panel.Find(name) : null;
 
     /// <summary>The place for an item that this object follows, if no row ever hides that place. Otherwise null.</summary>
     BaseButton? PlaceLike(SceneObject thing) =>
@@ -201,39 +208,66 @@ public sealed partial class LevelChecks
         if (part.Locks.FirstOrDefault(opened => !NameFits(step, opened)) is { } other)
             Say(part, "answer", $"step {index} of the walkthrough in {part.id} is called {step.stepName}, but the lock opens at {string.Join(' ', other.Answer)}, counted from 0.");
         int known = faults.Count;
-        foreach (var action in step.actions)
-        {
-            string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
-            if (target != null && !part.Hints.Targets(target).Any()) faults.Add($"{part.Panel.File}: the walkthrough names the button {target}, which doesn't exist. Write hint=\"{target}\" on the button that it means.");
-            else if (action.type == TipAction.Type.UseItem && target != null && RowsOf(part, target).All(row => row.Flattened().OfType<Effects.Needs>().Select(needs => needs.Item).ToList() is { Count: > 0 } wanted && !wanted.Contains(action.toolId)))
-                Say(part, part.Hints.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which doesn't take it. Write Needs({action.toolId}).");
-            if (action.type == TipAction.Type.UsageMethod && part.Hints.FindHintMethod(action.roomMethod) == null)
-                Say(part, "Init", $"the walkthrough calls {action.roomMethod}, which is missing. Write [HintMethod] Gesture {action.roomMethod}(int which) => button.");
-            if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
-                Say(part, "Init", $"the walkthrough has a game in {part.id}, but there is none. Write Host(game, …), add a lock, or override PassGame.");
-        }
-        var exit = step.actions[^1] is { type: TipAction.Type.Click, clickTarget: { } way } ? part.Hints.Targets(way).OfType<NextButton>().FirstOrDefault() : null;
-        if (faults.Count > known || exit != null && step == walk[^1] || source.SetsHint(part.GetType().Name, index)) return;
-        bool Finishes(Effect effect) => part.Walk.Advances(effect, step);
+        foreach (var action in step.actions) CheckAction(part, action);
+        var last = step.actions[^1];
+        var exit = last is { type: TipAction.Type.Click, clickTarget: { } way } ? part.Hints.Targets(way).OfType<NextButton>().FirstOrDefault() : null;
+        if (faults.Count == known && (exit == null || step != walk[^1]) && !source.SetsHint(part.GetType().Name, index)) CheckFinish(part, step, index, exit);
+    }
+
+    /// <summary>What an action names must exist, and take the item.</summary>
+    void CheckAction(RoomPart part, TipAction action)
+    {
+        string? target = LevelPlayer.TargetOf(action);
+        if (target != null && !part.Hints.Targets(target).Any())
+            faults.Add($"{part.Panel.File}: the walkthrough names the button {target}, which doesn't exist. Write hint=\"{target}\" on the button that it means.");
+        else if (target != null && action.type == TipAction.Type.UseItem && !Takes(part, target, action.toolId))
+            Say(part, part.Hints.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which doesn't take it. Write Needs({action.toolId}).");
+        if (action.type == TipAction.Type.UsageMethod && part.Hints.FindHintMethod(action.roomMethod) == null)
+            Say(part, "Init", $"the walkthrough calls {action.roomMethod}, which is missing. Write [HintMethod] Gesture {action.roomMethod}(int which) => button.");
+        if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
+            Say(part, "Init", $"the walkthrough has a game in {part.id}, but there is none. Write Host(game, …), add a lock, or override PassGame.");
+    }
+
+    /// <summary>True if the button takes this item, or needs none.</summary>
+    static bool Takes(RoomPart part, string target, int item)
+    {
+        var presses = part.Presses.Where(press => part.Hints.Targets(target).Contains(press.Button));
+        var needs = presses.Select(press => press.Row.Flattened().OfType<Effects.Needs>().ToList());
+        return needs.Any(needed => needed.Count == 0 || needed.Exists(need => need.Item == item));
+    }
+
+    /// <summary>Something must finish the step, and it must be the button that the step's last action names.</summary>
+    void CheckFinish(RoomPart part, RoomStep step, int index, NextButton? exit)
+    {
         if (UsedAndPressed(part, step) is { } twice && !part.AllEffects.OfType<Effects.Finish>().Any(finish => finish.Step == index))
-            Say(part, "Use(", $"step {index} of the walkthrough in {part.id} uses an item on {twice} and then clicks {twice}, but the use finishes both. Write Finish({index}, actions: 1) in the row of the use and Finish({index}) in the row that takes what came out.");
+            Say(part, "Use(", $"step {index} of the walkthrough in {part.id} uses an item on {twice} and then clicks {twice}, but the use finishes both. "
+                + $"Write Finish({index}, actions: 1) in the row of the use and Finish({index}) in the row that takes what came out.");
         else if (!part.AllEffects.Any(Finishes) && exit != null)
-            faults.Add($"{source.File}: the walkthrough goes on after the exit. Move the new steps to the place right before it. If they only lead to the star, let them follow, and write On({exit.Name}, Finish({index})).");
-        else if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) in the row that does it, or give the button the name that the walkthrough uses.");
-        else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
+            faults.Add($"{source.File}: the walkthrough goes on after the exit. Move the new steps to the place right before it. "
+                + $"If they only lead to the star, let them follow, and write On({exit.Name}, Finish({index})).");
+        else if (!part.AllEffects.Any(Finishes))
+            Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. "
+                + $"Write Finish({index}) in the row that does it, or give the button the name that the walkthrough uses.");
+        else if (LevelPlayer.TargetOf(step.actions[^1]) is { } name)
         {
-            string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
             var pressed = part.Presses.Where(press => press.Row.Flattened().Any(Finishes)).Select(press => press.Button).ToList();
             if (pressed.Count > 0 && !pressed.Intersect(part.Hints.Targets(name)).Any())
                 Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes step {index} of the walkthrough in {part.id}, but that step points at {name}. Two steps may be swapped.");
         }
+
+        bool Finishes(Effect effect) => part.Walk.Advances(effect, step);
     }
 
     /// <summary>The name that a step gives both to a place for an item and to the item that comes out of it,
     /// if the player takes that item by a press of its own.</summary>
-    static string? UsedAndPressed(RoomPart part, RoomStep step) =>
-        step.actions.Where(use => use.type == TipAction.Type.UseItem).Select(use => use.toolTarget).Intersect(step.actions.Where(click => click.type == TipAction.Type.Click).Select(click => click.clickTarget))
-            .FirstOrDefault(name => name != null && part.Presses.Exists(press => press.Button.IsItem && (press.Button.IsCalled(name) || !press.Row.Flattened().Any(effect => part.WalkthroughSteps.Exists(other => part.Walk.Advances(effect, other))))));
+    static string? UsedAndPressed(RoomPart part, RoomStep step)
+    {
+        var used = step.actions.Where(use => use.type == TipAction.Type.UseItem).Select(use => use.toolTarget);
+        var clicked = step.actions.Where(click => click.type == TipAction.Type.Click).Select(click => click.clickTarget);
+        return used.Intersect(clicked).OfType<string>().FirstOrDefault(name => part.Presses.Exists(press => press.Button.IsItem && IsMeant(press, name)));
+
+        bool IsMeant(PressRow press, string name) => press.Button.IsCalled(name) || LevelPlayer.IsOptional(part, press.Row);
+    }
 
     /// <summary>Some names of steps end in the lock's answer. Returns false if the lock now has another one.
     /// The digits may count the signs from 0 or from 1.</summary>
@@ -261,8 +295,10 @@ public sealed partial class LevelChecks
     }
 
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key);
-    static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Hints.Targets(target).Contains(press.Button)).Select(press => press.Row);
 
-    static bool IsPlainCode(RoomPart part, string method) =>
-        part.GetType().GetMethods(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.DeclaredOnly).Any(own => own.Name == method);
+    static bool IsPlainCode(RoomPart part, string method)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
+        return part.GetType().GetMethods(Own).Any(own => own.Name == method);
+    }
 }

@@ -12,9 +12,9 @@ static class LevelLook
     {
         if (part.IsRoom) return OpenRooms().Contains(part);
         if (part.Parent is not { } parent) return ToolData.instance.GetPopToolId(part.id) >= 0;
-        return CanOpen(parent)
-            && (part.Way ?? parent.Presses.FirstOrDefault(press => press.Item != null && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part))?.Button)
-                is { CanClick: true } way && IsActive(way);
+        return CanOpen(parent) && (part.Way ?? parent.Presses.FirstOrDefault(OpensWithItem)?.Button) is { CanClick: true } way && IsActive(way);
+
+        bool OpensWithItem(PressRow press) => press.Item != null && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part);
     }
 
     static List<RoomPart> OpenRooms()
@@ -42,8 +42,10 @@ static class LevelLook
             foreach (var thing in part.Panel.Objects)
             {
                 if (isOpen && !changed.Contains(thing) || thing.IsTied || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
-                look[$"{part.id} {thing.Name}"] = !thing.Visible ? "hidden" : $"shown{(thing is BaseButton { CanClick: false } ? ", disabled" : "")}"
-                    + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "") + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
+                look[$"{part.id} {thing.Name}"] = !thing.Visible ? "hidden"
+                    : (thing is BaseButton { CanClick: false } ? "shown, disabled" : "shown")
+                    + (thing is Anim { Loops: false } clip ? $" at {clip.Time:0.0}" : "")
+                    + (isOpen ? "" : $" {thing.Position.X:0} {thing.Position.Y:0} {Turn(thing.Rotation):0} {thing.Alpha:0.0}");
             }
         }
         return look;
@@ -53,7 +55,8 @@ static class LevelLook
     public static float MovementOf(RoomPart part, BaseButton button, Anim clip)
     {
         const int Moments = 20;
-        if (part.Panel.Drawings[part.Panel.Name].Animations.FirstOrDefault(animation => animation.Id == clip.Name) is not { } drawn) return float.MaxValue; // drawn only for some players' codes
+        var drawn = part.Panel.Drawings[part.Panel.Name].Animations.FirstOrDefault(animation => animation.Id == clip.Name);
+        if (drawn == null) return float.MaxValue; // drawn only for some players' codes
         var area = button.Bounds;
         Vector2[] corners = [new(area.Left, area.Top), new(area.Right, area.Top), new(area.Right, area.Bottom), new(area.Left, area.Bottom)];
         var rest = drawn.At(0).ToDictionary(moved => moved.Node, moved => moved.Pose);
@@ -67,8 +70,11 @@ static class LevelLook
     }
 
     /// <summary>From a close-up to the same place in the room, if the close-up draws the room itself behind its subject. Otherwise null.</summary>
-    public static Matrix3x2? ToRoom(RoomPart closeUp) =>
-        (from x in new[] { .02f, .5f, .98f } from y in new[] { .03f, .5f, .97f } select closeUp.Panel.SeenAt(new(x * Overview.Width, y * Overview.Height)).ToRoom).FirstOrDefault(toRoom => toRoom != null);
+    public static Matrix3x2? ToRoom(RoomPart closeUp)
+    {
+        var places = from x in new[] { .02f, .5f, .98f } from y in new[] { .03f, .5f, .97f } select new Vector2(x * Overview.Width, y * Overview.Height);
+        return places.Select(place => closeUp.Panel.SeenAt(place).ToRoom).FirstOrDefault(toRoom => toRoom != null);
+    }
 
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
 

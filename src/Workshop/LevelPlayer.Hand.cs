@@ -23,7 +23,8 @@ public sealed partial class LevelPlayer
                 Press(opener, until: () => CanPress(target)); // the target is visible only for a moment
                 while (!CanPress(target) && Top.OpenerOf(target) is { } below && below != opener) Press(opener = below); // one cover was under another
             }
-            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} can't be pressed, and nothing in {Top.id} reveals it{Forgotten()}");
+            else if (!Wait(() => CanPress(target)))
+                throw new LevelFault($"{Name(step)}: {target.Name} can't be pressed, and nothing in {Top.id} reveals it{Forgotten()}");
         }
         Press(target, manner);
     }
@@ -32,7 +33,11 @@ public sealed partial class LevelPlayer
     void PressOn(RoomStep step, string name)
     {
         int done = step.TipIndex;
-        for (int i = 0; i < TriesForStep && !IsWon && step.TipIndex == done && Top.id == step.roomId && Top.Hints.Target(name) is { } target && CanPress(target); i++) Press(target);
+        for (int i = 0; i < TriesForStep && !IsWon && step.TipIndex == done && Top.id == step.roomId; i++)
+        {
+            if (Top.Hints.Target(name) is not { } target || !CanPress(target)) return;
+            Press(target);
+        }
     }
 
     static bool CanPress(BaseButton button) => button.IsWithinReach && Game.allCanClick;
@@ -49,22 +54,21 @@ public sealed partial class LevelPlayer
             Settle();
             return;
         }
-        // A cover has fallen shut over all puzzles.
-        if (puzzles.Count > 0 && Top.id == step.roomId && puzzles.TrueForAll(IsYetToCome) && Top.OpenerOf(puzzles[0].SolvingGestures.First().Button) is { } cover) Press(cover);
+        bool areCovered = puzzles.Count > 0 && Top.id == step.roomId && puzzles.TrueForAll(IsYetToCome); // by something that has fallen shut
+        if (areCovered && Top.OpenerOf(puzzles[0].SolvingGestures.First().Button) is { } cover) Press(cover);
         foreach (var puzzle in puzzles)
         {
             if (!CanOpen(step.View!)) return; // solving a puzzle has closed the view
             GoTo(step.roomId);
             if (IsYetToCome(puzzle)) continue;
-            if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was set right before its clue was known, but doesn't open when the player returns with the clue");
+            if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer)))
+                throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was set right before its clue was known, but doesn't open when the player returns with it");
             bool wasReady = puzzle is PuzzleGame { CanBeWon: true };
-            int keysLeft = puzzle.IsForgetful ? puzzle.SolvingGestures.Take(MostGestures).Count() : 0; // a half-typed code or a chosen piece is lost when the player leaves
+            int keysLeft = puzzle.IsForgetful ? puzzle.SolvingGestures.Take(MostGestures).Count() : 0; // leaving loses a half-typed code or a chosen piece
             foreach (var gesture in WayOf(puzzle))
             {
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something must be set in another view first
-                // While the player was away, a flap fell shut over the half-set lock, or an object that had come close went back.
-                if (manner == Manner.Backs && puzzle is Lock && puzzle.SolvingGestures.First().Button is var flap && flap != gesture.Button && (!gesture.Button.IsShown || Screen.instance.ButtonAt(gesture.Button.Middle) == flap)) Press(flap);
-                if (manner == Manner.Backs && puzzle is GameBase && !gesture.Button.IsShown && Top.OpenerOf(gesture.Button) is { } away) Press(away); // or the board was put away
+                if (manner == Manner.Backs) Uncover(gesture.Button, puzzle);
                 var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // half a song is lost as well
                 Make(gesture, how);
                 if (WasClosed(how) || IsWon) return;
@@ -74,6 +78,17 @@ public sealed partial class LevelPlayer
             }
             Settle();
         }
+    }
+
+    /// <summary>Undoes what happened while the player was away: a flap fell shut over the half-set lock, or the board was put away.</summary>
+    void Uncover(BaseButton wanted, ISolvable puzzle)
+    {
+        if (puzzle is Lock)
+        {
+            var flap = puzzle.SolvingGestures.First().Button;
+            if (flap != wanted && (!wanted.IsShown || Screen.instance.ButtonAt(wanted.Middle) == flap)) Press(flap);
+        }
+        else if (!wanted.IsShown && Top.OpenerOf(wanted) is { } away) Press(away);
     }
 
     static IEnumerable<Gesture> WayOf(ISolvable puzzle)
@@ -87,7 +102,9 @@ public sealed partial class LevelPlayer
     }
 
     /// <summary>True if the puzzle's first button is on a page that isn't open, for example on a screen.</summary>
-    static bool IsYetToCome(ISolvable puzzle) => puzzle.SolvingGestures.FirstOrDefault() is { When: null, Button: { IsWithinReach: false, Torch: null } button } && button.Panel == Top.Panel && MomentFor(button) == null;
+    static bool IsYetToCome(ISolvable puzzle) =>
+        puzzle.SolvingGestures.FirstOrDefault() is { When: null, Button: { IsWithinReach: false, Torch: null } button }
+        && button.Panel == Top.Panel && MomentFor(button) == null;
 
     /// <param name="until">Ends the wait for the effects of the press.</param>
     public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null)
@@ -146,23 +163,26 @@ public sealed partial class LevelPlayer
     static void CheckPicture(BaseButton button)
     {
         const float Least = .2f; // of the picture or of the area that answers, whichever is smaller
-        foreach (var item in Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).OfType<Effects.Take>().Select(take => take.Picture))
+        var effects = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row);
+        foreach (var item in effects.OfType<Effects.Take>().Select(take => take.Picture))
         {
             if (item is not { IsShown: true } || item.Panel != button.Panel || item.Panel.AreaOf(item) is not { IsEmpty: false } seen) continue;
             var answers = button.Bounds;
             var both = SKRect.Intersect(seen, answers);
             if (SizeOf(both) < Least * Math.Min(SizeOf(seen), SizeOf(answers)))
-                throw new LevelFault($"{button.Panel.File}: {item.Name} is seen around {seen.MidX:0} {seen.MidY:0}, but {button.Name} answers around {answers.MidX:0} {answers.MidY:0}. Correct its hit.");
+                throw new LevelFault($"{button.Written}: {item.Name} is seen around {seen.MidX:0} {seen.MidY:0}, but {button.Name} answers around {answers.MidX:0} {answers.MidY:0}. Correct its hit.");
             var reached = both.Grid(7).Where(button.Covers).Select(place => Screen.instance.ButtonAt(button.Panel.ToScreen(place))).ToList();
             if (reached.Count(other => other == button) * 3 < reached.Count * 2)
-                throw new LevelFault($"{button.Panel.File}: {reached.Find(other => other != button)?.Name ?? "something"} lies over much of {button.Name} and takes its presses. Draw {button.Name} after it, or hide it in time.");
+            {
+                string cover = reached.Find(other => other != button)?.Name ?? "something";
+                throw new LevelFault($"{button.Written}: {cover} lies over much of {button.Name} and takes its presses. Draw {button.Name} after it, or hide it in time.");
+            }
         }
 
         static float SizeOf(SKRect area) => area.Width * area.Height;
     }
 
-    /// <summary>For a button that advances the walkthrough only at the right moment, the test for that moment: <c>On(net, If(() => fish.IsNear,
-    /// Do(2)))</c>.</summary>
+    /// <summary>The test for the right moment, if the button advances the walkthrough only then: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
     static Func<bool>? MomentFor(BaseButton? button)
     {
         bool IsDone(Effect effect) => Top.WalkthroughSteps.Find(step => !step.HasFinish) is { } step && Top.Walk.Advances(effect, step);
@@ -228,7 +248,8 @@ public sealed partial class LevelPlayer
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
             if (to.IsWithin(Top))
             {
-                var way = Top.Hints.WayTo(to) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{Top.CloseUps.Find(to.IsWithin)!.id[(Top.id.Length + 1)..]}.");
+                var way = Top.Hints.WayTo(to) ?? throw new LevelFault(
+                    $"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{Top.CloseUps.Find(to.IsWithin)!.id[(Top.id.Length + 1)..]}.");
                 if (Top.Hints.ThingFor(way) is { } thing) Choose(thing);
                 Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
             }

@@ -28,14 +28,14 @@ public sealed partial class LevelPlayer
         int done = Done;
         for (int hints = 0; !IsWon && Done == done; hints++)
         {
-            if (hints == HintsForStep) throw new LevelFault($"{Name(TipsStepManager.instance.CurStep!)}: a player who only follows the hint lamp never gets this done. The lamp showed {string.Join(", ", shown.TakeLast(4))}");
+            if (hints == HintsForStep)
+                throw new LevelFault($"{Name(TipsStepManager.instance.CurStep!)}: a player who only follows the hint lamp never gets this done. "
+                    + $"The lamp showed {string.Join(", ", shown.TakeLast(4))}");
             AskLamp();
         }
     }
 
-    /// <summary>Presses the lamp and does what it shows.
-    /// That means pressing where the hand points, with the item that the lamp has selected, solving the puzzle that a clue is for,
-    /// or letting the lamp solve a game.</summary>
+    /// <summary>Presses the lamp and does what it shows: presses where the hand points, solves what a clue is for, or lets the lamp solve a game.</summary>
     void AskLamp()
     {
         if (QVData.instance.TipNum < Hints) QVData.instance.saveTipsNum(Hints);
@@ -47,7 +47,7 @@ public sealed partial class LevelPlayer
         {
             var button = run.Screen.ButtonAt(place);
             Note($"{button?.Panel.Name} {button?.Name ?? "nothing"}");
-            if (button == null && Top.Panel.Objects.OfType<BaseButton>().FirstOrDefault(dark => dark.Torch != null && CanPress(dark) && Vector2.Distance(dark.Middle, place) < 1) is { } dark)
+            if (button == null && Top.Panel.Objects.OfType<BaseButton>().FirstOrDefault(IsInTheDarkThere) is { } dark)
             {
                 Press(dark);
                 return;
@@ -56,6 +56,8 @@ public sealed partial class LevelPlayer
             var behind = Wanted();
             TouchAndWait(place, behind != null && shown.Count(same => same == shown[^1]) > 2 ? () => CanPress(behind) : null);
             if (behind != null && !IsWon && run.Clock.IsBusy && CanPress(behind)) TouchAndWait(behind.Middle); // the button is visible only for a moment
+
+            bool IsInTheDarkThere(BaseButton other) => other.Torch != null && CanPress(other) && Vector2.Distance(other.Middle, place) < 1;
         }
         else if (Game.HasWindow)
         {
@@ -79,8 +81,8 @@ public sealed partial class LevelPlayer
     void Note(string what) => shown.Add($"in {Top.id}: {what}");
 
     /// <summary>The button that the next action needs, if the top view still hides it.</summary>
-    public static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { } action
-        && (action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null }) is { } name
+    public static BaseButton? Wanted() =>
+        TipsStepManager.instance.GetCurRoomStep() is { } step && TargetOf(step.actions[step.TipIndex]) is { } name
         && Top.Hints.Target(name) is { } target && !CanPress(target) ? target : null;
 
     void TouchAndWait(Vector2 place, Func<bool>? until = null)

@@ -60,7 +60,9 @@ public sealed partial class LevelPlayer : IDisposable
     static GameManager Game => GameManager.instance ?? throw new LevelFault("the level was left");
     static RoomManager Views => Game.Views;
     static RoomPart Top => Views.CurrentRoomPart!;
-    static IEnumerable<RoomStep> StepsLeft => Game.CurRoomSteps.Where(step => !step.HasFinish && !(TipsStepManager.IsGone(step) && (TipsStepManager.IsMissed(step) || IsAhead)));
+    static IEnumerable<RoomStep> StepsLeft => Game.CurRoomSteps.Where(step => !step.HasFinish && !IsPast(step));
+
+    static bool IsPast(RoomStep step) => TipsStepManager.IsGone(step) && (TipsStepManager.IsMissed(step) || IsAhead);
 
     /// <summary>True if something was opened before its clue was read. The steps that lead to the clue may then be gone, and the exit may be open.</summary>
     static bool IsAhead => Views.Parts.SelectMany(part => part.Puzzles).Any(puzzle => puzzle.IsSolved && !puzzle.IsTold);
@@ -103,11 +105,13 @@ public sealed partial class LevelPlayer : IDisposable
     {
         var won = GameManager.instance?.Views.CurrentRoomName;
         foreach (var known in (HashSet<string>[])[closedAt, opened, restless]) known.Clear();
-        for (double start = run.Clock.Now; run.Clock.Now - start < LongestWait && GameManager.instance is { } game && (game.IsLeaving || game.Views.IsLoading || game.Views.CurrentRoomName == won);) Pass();
+        for (double start = run.Clock.Now; IsOnTheWay() && run.Clock.Now - start < LongestWait;) Pass();
         if (IsWon = GameManager.instance == null) return LevelChanger.instance.Current!;
         Settle();
         CloseWindows();
         return Game;
+
+        bool IsOnTheWay() => GameManager.instance is { } game && (game.IsLeaving || game.Views.IsLoading || game.Views.CurrentRoomName == won);
     }
 
     // The game may ask for a rating after a level.
@@ -136,14 +140,17 @@ public sealed partial class LevelPlayer : IDisposable
                 continue;
             }
             var step = StepsLeft.FirstOrDefault() ?? throw new LevelFault(Exit is { } exit
-                ? $"all steps are finished, but none of them leaves the level. The last one must be Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))" : "all steps are finished, but the exit doesn't open");
-            tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board starts over each time the game is closed, so that doesn't count as a try
+                ? $"all steps are finished, but none of them leaves the level. The last one must be Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))"
+                : "all steps are finished, but the exit doesn't open");
+            bool hasRestarted = closed != closedAt.Count; // boards start over then, so that doesn't count as a try
+            tries = step.stepIndex == last && !hasRestarted ? tries + 1 : 0;
             closed = closedAt.Count;
             if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: the player did it, but it doesn't finish{ShutLocks(step)}{PartsOf(step)}");
             last = step.stepIndex;
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
-            if (!QVData.instance.GetLevelStarIsHave() && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Visible)) is { } part)
+            bool isStarTaken = !QVData.instance.GetLevelStarIsHave();
+            if (isStarTaken && Views.Parts.FirstOrDefault(part => part.Panel.Objects.Any(thing => thing is GetStarsButtonV2 { Visible: true })) is { } part)
                 throw new LevelFault($"after {Name(step)}: {part.id} shows its star again, although the player has already found it. Write If(() => !StarIsTaken(), Show(…))");
             if (manner == Manner.Reenters && tries == 0 && Done > most) // if leaving has undone something, the next step follows at once
             {
@@ -198,7 +205,7 @@ public sealed partial class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, isAgain ? Manner.Straight : manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
-                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Walk.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
+                case TipAction.Type.UsageMethod when LockFor(step) is { } shut: Solve(step, manner, shut); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
                 default: // names no button: if looking isn't enough, press whatever finishes the step
                     if (Top.Hints.PressFor(step) is not { } press) break;
@@ -213,12 +220,19 @@ public sealed partial class LevelPlayer : IDisposable
     /// <summary>False for a button that a bare hand can press, too. The walkthrough may then name an item that is used up by now (<c>Elmaq_27</c>).</summary>
     static bool NeedsItem(string target) => Top.Presses.Any(press => press.Button == Top.Hints.Target(target) && press.Item != null);
 
+    static Lock? LockFor(RoomStep step) => Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && Advances(shut.Row, step));
+
+    static bool Advances(Effect[] row, RoomStep step) => row.Flattened().Any(effect => step.View!.Walk.Advances(effect, step));
+
+    /// <summary>True if no step of the view waits for what this row does.</summary>
+    internal static bool IsOptional(RoomPart part, Effect[] row) => !part.WalkthroughSteps.Exists(step => Advances(row, step));
+
     void DoOptional()
     {
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // These uses of an item aren't part of any hint. The walkthrough must still have enough of the item afterwards.
-            foreach (var press in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.WalkthroughSteps.Exists(step => part.Walk.Advances(effect, step)))))
+            foreach (var press in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && IsOptional(part, press.Row)))
                 if (press.Item is { } item && Inventory.instance.checkCanUseToolById(item))
                 {
                     GoTo(part.id);
@@ -243,14 +257,14 @@ public sealed partial class LevelPlayer : IDisposable
     {
         var early = from part in Views.Parts
                     where !part.IsRoom && part.IsWithin(Views.Room) && CanOpen(part)
-                    from puzzle in part.Puzzles.DistinctBy(puzzle => puzzle is Lock shut ? shut.Now : (object)puzzle) // for several codes on one lock, the first
+                    from puzzle in part.Puzzles.DistinctBy(puzzle => puzzle is Lock shut ? shut.Now : (object)puzzle) // several codes on one lock count once
                     where IsTooEarly(puzzle) && (puzzle.MayBeGuessed ? !tried.Contains(puzzle) : !isSure && tried.Add(puzzle))
                     select (part, puzzle);
         foreach (var (part, puzzle) in early.ToList())
         {
             if (!TryToGo(part.id) || !IsTooEarly(puzzle)) continue;
             var way = puzzle.SolvingGestures.Take(MostGestures).ToList(); // the gestures of some puzzles never end unless the player makes progress
-            if (way.Count == 0 || !way.TrueForAll(gesture => gesture is { When: null, With: null } && CanPress(gesture.Button) && run.Screen.ButtonAt(gesture.Button.Middle) == gesture.Button)) continue;
+            if (way.Count == 0 || !way.TrueForAll(IsAtHand)) continue;
             (puzzle.MayBeGuessed ? tried : guessed).Add(puzzle);
             foreach (var gesture in WayOf(puzzle))
             {
@@ -260,6 +274,9 @@ public sealed partial class LevelPlayer : IDisposable
             }
             if (puzzle.IsSolved && !puzzle.MayBeGuessed) throw new LevelFault($"{part.id}: {puzzle.GetType().Name} opens without its clue");
         }
+
+        bool IsAtHand(Gesture gesture) =>
+            gesture is { When: null, With: null, Button: var button } && CanPress(button) && run.Screen.ButtonAt(button.Middle) == button;
     }
 
     /// <returns>False if something still blocks the way.</returns>
@@ -297,11 +314,13 @@ public sealed partial class LevelPlayer : IDisposable
                 Pass();
                 if (until?.Invoke() == true) return;
             }
-            while ((run.Clock.IsBusy || IsShut && !double.IsPositiveInfinity(run.Clock.NextChange)) && run.Clock.Now - start < LongestWait && GameManager.instance is not { IsLeaving: true });
+            while (GoesOn() && run.Clock.Now - start < LongestWait && GameManager.instance is not { IsLeaving: true });
         }
         while (AnswerGuide());
         if (GameManager.instance is { IsLeaving: true } or null) IsWon = true;
         else if (IsShut) throw new LevelFault($"{Views.CurrentRoomPart?.id}: input stays shut");
+
+        bool GoesOn() => run.Clock.IsBusy || IsShut && !double.IsPositiveInfinity(run.Clock.NextChange);
     }
 
     static bool IsShut => GameManager.instance is { IsLeaving: false, HasWindow: false, allCanClick: false };
@@ -313,25 +332,38 @@ public sealed partial class LevelPlayer : IDisposable
         return true;
     }
 
-    static string ShutLocks(RoomStep step) => string.Concat(step.View!.Locks.Where(shut => !shut.IsSolved)
-        .Select(shut => !shut.MayBeGuessed && IsTooEarly(shut) ? $"; the lock waits for the clue {string.Join(" and ", shut.Clues)}, which an earlier step must find"
+    static string ShutLocks(RoomStep step) => string.Concat(step.View!.Locks.Where(shut => !shut.IsSolved).Select(shut =>
+        !shut.MayBeGuessed && IsTooEarly(shut)
+            ? $"; the lock waits for the clue {string.Join(" and ", shut.Clues)}, which an earlier step must find"
             : $"; the lock is set to {string.Join(' ', shut.Now)} and doesn't open. Its answer is {string.Join(' ', shut.Answer)}"));
 
     /// <summary>What to write if several rows, or another view, do parts of a step.</summary>
     static string PartsOf(RoomStep step)
     {
+        if (step.actions.Count == 1) return "";
         int index = step.View!.WalkthroughSteps.IndexOf(step);
-        return step.actions.Count == 1 ? "" : $". If several rows do parts of it, write Finish({index}, actions: 1) in the first, and so on, and Finish({index}) in the last";
+        return $". If several rows do parts of it, write Finish({index}, actions: 1) in the first, and so on, and Finish({index}) in the last";
     }
 
     /// <summary>Names a lock or a game that no step covers. If a step only shows a clue and could mean several locks, it finishes at the first look.</summary>
-    static string Forgotten() =>
-        Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !Top.WalkthroughSteps.Exists(step => shut.Row.Flattened().Any(effect => Top.Walk.Advances(effect, step)))) is { } shut
-            ? $"; no step covers the lock that opens at {string.Join(' ', shut.Answer)}. Write Finish(i) in its row, for the i-th step of {Top.id}, counted from 0"
-            : Views.Parts.FirstOrDefault(part => part.WalkthroughSteps.Count == 0 && part.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Row.Length > 0)) is { } left
-            ? $". No step solves {left.id}. If the player must, write Step(\"{left.id}\", Pass)" : "";
+    static string Forgotten()
+    {
+        if (Top.Locks.FirstOrDefault(shut => !shut.IsSolved && IsOptional(Top, shut.Row)) is { } shut)
+            return $"; no step covers the lock that opens at {string.Join(' ', shut.Answer)}. Write Finish(i) in its row, for the i-th step of {Top.id}, counted from 0";
+        var unwalked = Views.Parts.Where(part => part.WalkthroughSteps.Count == 0);
+        var left = unwalked.FirstOrDefault(part => part.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Row.Length > 0));
+        return left == null ? "" : $". No step solves {left.id}. If the player must, write Step(\"{left.id}\", Pass)";
+    }
 
     internal static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";
+
+    /// <summary>The button that an action names, or null.</summary>
+    internal static string? TargetOf(TipAction action) => action.type switch
+    {
+        TipAction.Type.Click => action.clickTarget,
+        TipAction.Type.UseItem => action.toolTarget,
+        _ => null,
+    };
 
     /// <summary>An action as the walkthrough writes it.</summary>
     public static string Name(TipAction action) => action.type switch

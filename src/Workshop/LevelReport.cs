@@ -15,7 +15,8 @@ public static class LevelReport
 
     /// <summary>Checks a level's rows and drawings without playing it. That takes only a moment.</summary>
     /// <param name="also">Finds more faults while the level is open.</param>
-    public static IReadOnlyList<string> Checked(string scene, Func<IEnumerable<string>>? also = null) => FaultsIn(scene, faults => Check(scene, null, faults, also));
+    public static IReadOnlyList<string> Checked(string scene, Func<IEnumerable<string>>? also = null) =>
+        FaultsIn(scene, faults => Check(scene, null, faults, also));
 
     /// <summary>Plays a level in every manner, without checking it first.</summary>
     public static IReadOnlyList<string> Played(string scene) => FaultsIn(scene, faults => Play(scene, null, faults));
@@ -67,10 +68,12 @@ public static class LevelReport
     {
         try
         {
-            using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight, seed: 1 + (int)manner, hasStar: manner == Manner.Skips && open == null);
+            bool isGuided = manner == Manner.Straight, hasStar = manner == Manner.Skips && open == null;
+            using var player = new LevelPlayer(scene, open, isGuided, seed: 1 + (int)manner, hasStar);
             if (manner == Manner.Straight) player.StepDone = step =>
             {
-                if (GameManager.instance!.Toast.Refusals > 0) throw new LevelFault($"{LevelPlayer.Name(step)}: the player did the right thing, but reads that it doesn't work");
+                if (GameManager.instance!.Toast.Refusals > 0)
+                    throw new LevelFault($"{LevelPlayer.Name(step)}: the player did the right thing, but reads that it doesn't work");
             };
             if (manner != Manner.Remembers || LevelPlayer.CanRemember) player.Play(manner);
         }
@@ -130,8 +133,11 @@ public static class LevelReport
         {
             if (GameManager.instance!.CurRoomSteps.Count(step => !step.HasFinish) != 1) return; // only the exit is left
             foreach (var part in RoomManager.instance.Parts.Where(LevelLook.CanOpen).ToList())
-                foreach (var button in part.Presses.Where(press => !press.Row.Flattened().OfType<Effects.EndLevel>().Any()).Select(press => press.Button).Distinct().Where(button => !films.Has(part, button)).ToList())
+            {
+                var presses = part.Presses.Where(press => !press.Row.Flattened().OfType<Effects.EndLevel>().Any());
+                foreach (var button in presses.Select(press => press.Button).Distinct().Where(button => !films.Has(part, button)).ToList())
                     if (player.TryToGo(part.id) && button.IsWithinReach) player.TryToPress(button);
+            }
             player.GoHome();
         };
         player.Play(Manner.Straight);

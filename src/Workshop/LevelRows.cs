@@ -30,13 +30,15 @@ sealed class LevelRows(LevelFolder folder)
     }
 
     static string? AnswerOf(PressRow press) =>
-        press.Row is [Effects.If { Otherwise: [Effects.Refuse, Effects.If { Then: [.., Effects.Replay answer] }] }] ? $"Answers({press.Button.Name}, {answer.Clip.Name})" : null;
+        press.Row is [Effects.If { Otherwise: [Effects.Refuse, Effects.If { Then: [.., Effects.Replay answer] }] }]
+            ? $"Answers({press.Button.Name}, {answer.Clip.Name})" : null;
 
     string Does(RoomPart part, Effect[] row) => string.Join("; ", row.Flattened().Select(effect => effect switch
     {
         Effects.Deeds deeds => string.Join(" or ", deeds.Any.Select(deed => $"{deed.Step} {Written(deed.Action)}")),
         Effects.Finish { Actions: 0 } undone => $"{undone.Step} anew",
-        Effects.Finish finish when finish.Step < part.WalkthroughSteps.Count => $"{finish.Step} {string.Join(", ", part.WalkthroughSteps[finish.Step].actions.Take(finish.Actions ?? int.MaxValue).Select(Written))}",
+        Effects.Finish finish when finish.Step < part.WalkthroughSteps.Count =>
+            $"{finish.Step} {string.Join(", ", part.WalkthroughSteps[finish.Step].actions.Take(finish.Actions ?? int.MaxValue).Select(Written))}",
         Effects.Outdate { Solved: var solved } => $"whatever only reads {string.Join(", ", solved.Clues)}",
         _ => null,
     }).OfType<string>());

@@ -10,7 +10,8 @@ sealed partial class LevelSource
     public LevelSource(LevelFolder folder)
     {
         string path = Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs");
-        lines = System.IO.File.Exists(path) ? [.. System.IO.File.ReadLines(path).Select(line => Comment().Replace(line, ""))] : []; // the classes of a test level are in the test
+        bool exists = System.IO.File.Exists(path); // the classes of a test level are in the test
+        lines = exists ? [.. System.IO.File.ReadLines(path).Select(line => Comment().Replace(line, ""))] : [];
         File = Path.GetRelativePath(Content.Root, path);
     }
 
@@ -30,7 +31,8 @@ sealed partial class LevelSource
     {
         var (start, end) = LinesOf(type);
         if (start < 0) return File;
-        var names = lines[start..end].Where(line => line.Contains("const int ")).SelectMany(line => Regex.Matches(line, $@"(\w+) = {number}\b")).Select(constant => constant.Groups[1].Value).Append($"{number}").ToList();
+        var constants = lines[start..end].Where(line => line.Contains("const int ")).SelectMany(line => Regex.Matches(line, $@"(\w+) = {number}\b"));
+        List<string> names = [$"{number}", .. constants.Select(constant => constant.Groups[1].Value)];
         var found = Enumerable.Range(start, end - start).Where(line => NumberedRow().Matches(lines[line]).Any(row => names.Contains(row.Groups[1].Value)));
         return $"{File}({string.Join(", ", found.DefaultIfEmpty(start).Select(line => line + 1))})";
     }
@@ -39,7 +41,9 @@ sealed partial class LevelSource
     public IEnumerable<int> StepsAskedBy(string type)
     {
         var (start, end) = LinesOf(type);
-        return start < 0 ? [] : lines[start..end].SelectMany(line => OwnDid().Matches(line)).SelectMany(asked => asked.Groups[1].Value.Split(", ")).Select(int.Parse);
+        if (start < 0) return [];
+        var asked = lines[start..end].SelectMany(line => OwnDid().Matches(line));
+        return asked.SelectMany(did => did.Groups[1].Value.Split(", ")).Select(int.Parse);
     }
 
     /// <summary>True if plain code in a class decides what hints show for this step of the walkthrough.</summary>

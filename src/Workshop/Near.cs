@@ -27,7 +27,9 @@ sealed class Near
         foreach (var part in RoomManager.instance.Parts)
         {
             if (part is not { IsRoom: false, Parent: { } parent, Way: { } way } || !LevelLook.CanOpen(part)) continue;
-            var far = LevelLook.ToRoom(part) is { } toRoom ? Picture(part.Outermost.Panel, Area(part.Panel.Seen, toRoom)) : Picture(parent.Panel, Around(way.Bounds, parent.Panel.Seen.Width));
+            var far = LevelLook.ToRoom(part) is { } toRoom
+                ? Picture(part.Outermost.Panel, Area(part.Panel.Seen, toRoom))
+                : Picture(parent.Panel, Around(way.Bounds, parent.Panel.Seen.Width));
             if (!last.ContainsKey(part.id) && surroundings.MissingIn(part).ToList() is { Count: > 0 } things) missing[part.id] = string.Join(", ", things);
             var pair = new Pair(far, Picture(part.Panel, part.Panel.Seen));
             first.TryAdd(part.id, pair);
@@ -55,7 +57,8 @@ sealed class Near
         area.Offset(-panel.Seen.Left, -panel.Seen.Top);
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
         using var image = picture.AsImage();
-        surface.Canvas.DrawImage(image, new SKRect(area.Left * Scale, area.Top * Scale, area.Right * Scale, area.Bottom * Scale), surface.Canvas.LocalClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        var from = new SKRect(area.Left * Scale, area.Top * Scale, area.Right * Scale, area.Bottom * Scale);
+        surface.Canvas.DrawImage(image, from, surface.Canvas.LocalClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
         return surface.Snapshot();
     }
 

@@ -10,7 +10,9 @@ sealed class Overview
     public const int Width = 1280, Height = 720;
     const float Widest = .75f, Largest = .43f; // a part beyond that is the place itself, such as a wall or a floor
     static readonly string[] common = ["board", "panel", "chf", "cheye", "emblem"]; // many things are made of them
-    static readonly HashSet<string> walls = ["psides", "wainscot", "boardwall", "brickwall", "stonewall", "fq", "vq", "pq", "sq", "sqp"]; // smaller than a place, but part of it
+
+    /// <summary>Smaller than a place, but part of it.</summary>
+    static readonly HashSet<string> walls = ["psides", "wainscot", "boardwall", "brickwall", "stonewall", "fq", "vq", "pq", "sq", "sqp"];
 
     readonly List<(Vector2 Place, string[] Parts)> all = [];
     readonly Dictionary<string, SKRect> areas = [];
@@ -29,7 +31,10 @@ sealed class Overview
     }
 
     /// <summary>Where it looks.</summary>
-    public static IEnumerable<Vector2> Places => from y in Enumerable.Range(0, Height / Step) from x in Enumerable.Range(0, Width / Step) select new Vector2(x + .5f, y + .5f) * Step;
+    public static IEnumerable<Vector2> Places =>
+        from y in Enumerable.Range(0, Height / Step)
+        from x in Enumerable.Range(0, Width / Step)
+        select new Vector2(x + .5f, y + .5f) * Step;
 
     /// <summary>What can be seen and isn't the place itself, inside an area or outside of it.</summary>
     public IEnumerable<(Vector2 Place, string[] Parts)> Things(SKRect area, bool inside) =>
@@ -68,9 +73,14 @@ sealed class Overview
 
     /// <summary>True if there is only a wall or a floor. Some parts are known to be things, however large they are.
     /// Shapes that belong to no part may be anything.</summary>
-    public bool IsBare(Vector2 place, IReadOnlySet<string> things) => PartsAt(place) is var parts && parts.Except(common).Any() && Array.TrueForAll(parts, part => IsPlace(part) && !things.Contains(part));
+    public bool IsBare(Vector2 place, IReadOnlySet<string> things)
+    {
+        string[] parts = PartsAt(place);
+        return parts.Except(common).Any() && Array.TrueForAll(parts, part => IsPlace(part) && !things.Contains(part));
+    }
 
-    bool IsPlace(string part) => walls.Contains(part) || areas.TryGetValue(part, out var area) && (area.Width > Widest * Width || area.Width * area.Height > Largest * Width * Height);
+    bool IsPlace(string part) => walls.Contains(part)
+        || areas.TryGetValue(part, out var area) && (area.Width > Widest * Width || area.Width * area.Height > Largest * Width * Height);
 
     string[] PartsAt(Vector2 place) => panel.SeenAt(place).Parts;
 }

@@ -33,7 +33,8 @@ static class Story
                 var look = Look();
                 story.Add($"Step {step.stepIndex} in {step.roomId}: {string.Join(", ", step.actions.Select(LevelPlayer.Name))}");
                 story.AddRange(noticed);
-                story.AddRange(look.Where(thing => before.GetValueOrDefault(thing.Key) != thing.Value).Select(thing => $"  {thing.Key}: {thing.Value}").Order(StringComparer.Ordinal));
+                var changed = look.Where(thing => before.GetValueOrDefault(thing.Key) != thing.Value);
+                story.AddRange(changed.Select(thing => $"  {thing.Key}: {thing.Value}").Order(StringComparer.Ordinal));
                 noticed.Clear();
                 before = look;
             };
@@ -62,7 +63,8 @@ static class Story
         var look = new Dictionary<string, string> { ["has"] = string.Join(" ", Inventory.instance.Items.Where(item => item.hasItem).Select(item => item.id)) };
         foreach (var part in RoomManager.instance.Parts)
             foreach (var thing in part.Panel.Objects.Where(thing => !thing.IsTied && thing is not Anim { Loops: true }))
-                look[$"{part.id} {thing.Name}"] = !thing.Visible ? "hidden" : $"{(thing is BaseButton { CanClick: false } ? "disabled" : "shown")} at {thing.Position.X:0} {thing.Position.Y:0}";
+                look[$"{part.id} {thing.Name}"] = !thing.Visible ? "hidden"
+                    : $"{(thing is BaseButton { CanClick: false } ? "disabled" : "shown")} at {thing.Position.X:0} {thing.Position.Y:0}";
         return look;
     }
 }
