@@ -3,7 +3,8 @@ using System.Text.RegularExpressions;
 
 namespace Art;
 
-/// <summary>Breaks the lines of a drawing that are too long to read in a diff: one element a line, nested by indentation. All other lines stay as they are.</summary>
+/// <summary>Breaks the lines of a drawing that are too long to read in a diff: one element a line, nested by indentation.
+/// All other lines stay as they are.</summary>
 static partial class Tidy
 {
     public const int Longest = 200;

@@ -41,7 +41,8 @@ sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
     }
 
-    /// <summary>The size as the player left it. The first time, a good part of the screen, if that is enough for the game. Never more than the screen holds.</summary>
+    /// <summary>The size as the player left it. The first time, a good part of the screen, if that is enough for the game.
+    /// Never more than the screen holds.</summary>
     SKSizeI OwnSize()
     {
         SDL_Rect area;

@@ -86,7 +86,8 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
 
     static int ArrowOf(SDL_Keycode key) => key switch { SDL_Keycode.SDLK_LEFT => -1, SDL_Keycode.SDLK_RIGHT => 1, _ => 0 };
 
-    /// <summary>Shows what the pointer is over. Players find out for themselves what can be pressed in a room. Things that can be pulled do show it, or players would only press them.</summary>
+    /// <summary>Shows what the pointer is over. Players find out for themselves what can be pressed in a room.
+    /// Things that can be pulled do show it, or players would only press them.</summary>
     public void Hover()
     {
         var now = run.Finger.Over;

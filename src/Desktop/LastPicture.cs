@@ -5,7 +5,8 @@ using SkiaSharp;
 namespace Desktop;
 
 /// <summary>Shows the player's last picture at the next start, while the real one is painted.</summary>
-/// <remarks>The file holds width, height and plain pixels. A compressed file would have to be unpacked, which takes as long as everything else before the first picture.</remarks>
+/// <remarks>The file holds width, height and plain pixels.
+/// A compressed file would have to be unpacked, which takes as long as everything else before the first picture.</remarks>
 static class LastPicture
 {
     const int HeadBytes = 2 * sizeof(int), PixelBytes = 4, Bands = 8;

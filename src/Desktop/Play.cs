@@ -12,7 +12,8 @@ namespace Desktop;
 /// <summary>The game in its window. Passes it the player's input and the time, and shows its pictures. Sleeps while nothing changes.</summary>
 sealed class Play : IDisposable
 {
-    // In seconds. A window that changes its size is painted again once the size has stayed the same for Rest. If a picture takes longer than LongestStep, the game skips the extra time, so that nothing jumps.
+    // In seconds. A window that changes its size is painted again once the size has stayed the same for Rest.
+    // If a picture takes longer than LongestStep, the game skips the extra time, so that nothing jumps.
     const double Rest = .15, LongestStep = .05, LoadingStep = .002;
 
     const long StartMemory = 240_000_000; // bytes that the start needs until the first room appears

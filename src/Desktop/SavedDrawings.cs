@@ -4,7 +4,8 @@ using ArtException = Art.ArtException;
 
 namespace Desktop;
 
-/// <summary>Shows a drawing again as soon as its file is saved. If the file has a mistake, the old drawing stays, and a small line in the corner says why.</summary>
+/// <summary>Shows a drawing again as soon as its file is saved.
+/// If the file has a mistake, the old drawing stays, and a small line in the corner says why.</summary>
 sealed class SavedDrawings
 {
     const int WritingTime = 100, AboveAll = 1000;

@@ -11,7 +11,8 @@ static unsafe class Speaker
 {
     const int Rate = 44100, Channels = 2;
 
-    // In milliseconds. A device that asks for no samples for a Gap isn't heard. After a LongGap it is gone, or its server hangs: some take two seconds to start.
+    // In milliseconds. A device that asks for no samples for a Gap isn't heard.
+    // After a LongGap it is gone, or its server hangs: some take two seconds to start.
     const int Gap = 500, LongGap = 5_000, Retry = 20_000, Farewell = 500, Patience = 250;
 
     static readonly ManualResetEventSlim isOver = new();
@@ -66,7 +67,8 @@ static unsafe class Speaker
         return isOpen;
     }
 
-    /// <summary>False once the sound server has ended. SDL keeps asking the old one and never finds the next. Other systems have no such server, and SDL moves to another device by itself.</summary>
+    /// <summary>False once the sound server has ended. SDL keeps asking the old one and never finds the next.
+    /// Other systems have no such server, and SDL moves to another device by itself.</summary>
     static bool IsThere(SDL_AudioStream* stream)
     {
         if (!OperatingSystem.IsLinux()) return true;
@@ -76,7 +78,8 @@ static unsafe class Speaker
         return false;
     }
 
-    /// <summary>Runs an action while the window's thread stands still. Whenever the window asks for events, SDL also looks after its sound, in memory that it allocates and frees here without a lock.</summary>
+    /// <summary>Runs an action while the window's thread stands still.
+    /// Whenever the window asks for events, SDL also looks after its sound, in memory that it allocates and frees here without a lock.</summary>
     static void WhileWindowRests(Action act)
     {
         var done = changed = new ManualResetEventSlim(); // a new one each time, because the next call may begin before the window's thread is awake

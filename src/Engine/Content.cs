@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Finds the game's files: drawings, parts and texts, in the folder that holds <c>content</c>.</summary>
 public static class Content
 {
-    /// <summary>The nearest folder, from the program's own upwards, that holds a folder "content": the top of a checkout, or the program's own folder in a release.</summary>
+    /// <summary>The nearest folder, from the program's own upwards, that holds a folder "content":
+    /// the top of a checkout, or the program's own folder in a release.</summary>
     public static string Root { get; } = FindRoot(AppContext.BaseDirectory);
 
     /// <summary>The parts that all drawings are composed of. They are read once.</summary>

@@ -2,7 +2,8 @@ namespace Level.Tests;
 
 public class FreeHintTests
 {
-    /// <summary>A lamp with a free hint counts only at certain places of a chapter. This test fails if a level with a lamp has moved to another place.</summary>
+    /// <summary>A lamp with a free hint counts only at certain places of a chapter.
+    /// This test fails if a level with a lamp has moved to another place.</summary>
     [Test]
     public void Each_lamp_is_in_one_level_and_can_be_taken_once()
     {

@@ -86,7 +86,8 @@ sealed partial class Play
 
     static Dictionary<string, Panel> Views() => RoomManager.instance.Parts.ToDictionary(part => part.id, part => part.Panel);
 
-    /// <summary>True if the player sees no difference, apart from things that needn't be saved, such as menus and the pieces of boards. Objects that copy another view are compared there. What a look at the view changes is right as soon as the player looks.</summary>
+    /// <summary>True if the player sees no difference, apart from things that needn't be saved, such as menus and the pieces of boards.
+    /// Objects that copy another view are compared there. What a look at the view changes is right as soon as the player looks.</summary>
     static bool AreSame(Panel before, RoomPart part)
     {
         const int Visible = 30, Few = 40;

@@ -35,7 +35,8 @@ sealed partial class Play : IDisposable
 
     /// <param name="where">A level, or the menus.</param>
     /// <param name="seed">The seed for chance in the game itself, for its language, and for what the player owns at first.</param>
-    /// <param name="isSeen">True to paint the game's pictures as well, in parallel as in a window. Anything that depends on their timing isn't the same twice.</param>
+    /// <param name="isSeen">True to paint the game's pictures as well, in parallel as in a window.
+    /// Anything that depends on their timing isn't the same twice.</param>
     public Play(string where, int seed, bool isSeen)
     {
         (this.where, this.seed, this.isSeen) = (where, seed, isSeen);

@@ -1,6 +1,7 @@
 namespace Art;
 
-/// <summary>Finds attributes that nothing reads. They would vanish without a trace: a group with <c>aftr="01_0.ani0"</c> would be there from the start.</summary>
+/// <summary>Finds attributes that nothing reads. They would vanish without a trace:
+/// a group with <c>aftr="01_0.ani0"</c> would be there from the start.</summary>
 static class Spelling
 {
     const string

@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>A line that the game draws: a group with <c>bend="straight"</c>, <c>"round"</c> or <c>"hang"</c>. All paths in it follow the points from the game, in their own colours and widths.</summary>
+/// <summary>A line that the game draws: a group with <c>bend="straight"</c>, <c>"round"</c> or <c>"hang"</c>.
+/// All paths in it follow the points from the game, in their own colours and widths.</summary>
 static class Bend
 {
     public const string Name = "bend";

@@ -12,7 +12,8 @@ public static partial class Painters
 
     [ThreadStatic] static bool isPatient;
 
-    /// <summary>Runs a loop on all cores, or on as many as the caller may use. Each core takes one item after another. If each took a whole range, the last range might hold many large pictures.</summary>
+    /// <summary>Runs a loop on all cores, or on as many as the caller may use. Each core takes one item after another.
+    /// If each took a whole range, the last range might hold many large pictures.</summary>
     internal static void For(int count, Action<int> paint)
     {
         int next = -1;

@@ -3,7 +3,8 @@ using System.Numerics;
 
 namespace Art;
 
-/// <summary>The parts <c>near1</c>, <c>near2</c> … show their room as a close-up: its point cx, cy appears at tx, ty, and everything is z times as large.</summary>
+/// <summary>The parts <c>near1</c>, <c>near2</c> … show their room as a close-up:
+/// its point cx, cy appears at tx, ty, and everything is z times as large.</summary>
 static class Nearness
 {
     const string Name = "room";

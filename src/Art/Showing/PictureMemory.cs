@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Art;
 
-/// <summary>Empty memory for pictures, in large pages if possible. Linux provides small pages one by one, when each is first written. Waiting for them can take longer than painting.</summary>
+/// <summary>Empty memory for pictures, in large pages if possible. Linux provides small pages one by one, when each is first written.
+/// Waiting for them can take longer than painting.</summary>
 static unsafe partial class PictureMemory
 {
     const long FirstBytes = 128 << 20, LargePage = 2 << 20;

@@ -19,7 +19,8 @@ public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom =
     /// <summary>What moves when it moves. Null if there is nothing.</summary>
     internal Node? Node { get; init; }
 
-    /// <summary>The parts that it belongs to, the outermost first. In a close-up, only the first may come from the library, because planks and tiles aren't objects.</summary>
+    /// <summary>The parts that it belongs to, the outermost first.
+    /// In a close-up, only the first may come from the library, because planks and tiles aren't objects.</summary>
     public string[] Parts
     {
         get
@@ -120,7 +121,8 @@ sealed class Voices(Drawing drawing)
         return around with { Voice = element["voice"]?.ToString() ?? around.Voice, Looks = around.Looks || IsEye(element) };
     }
 
-    /// <summary>True for a part, or for a group with a name, a place or a voice of its own. The parts <c>things1</c>, <c>things2</c> … only gather what is in a room: each piece is an object of its own.</summary>
+    /// <summary>True for a part, or for a group with a name, a place or a voice of its own.
+    /// The parts <c>things1</c>, <c>things2</c> … only gather what is in a room: each piece is an object of its own.</summary>
     static bool IsThing(SvgElement element) => element.Source.IsPlain ? (element["id"] ?? element["transform"] ?? element["voice"]) != null : !element.Source.Name.StartsWith("things");
 
     /// <summary>Where eyes are, in the view as drawn.</summary>

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Art;
 
-/// <summary>A flat picture on a body: <c>side="front"</c>, <c>right back left top bottom</c>, or <c>"yaw up distance"</c> from its middle. Round bodies have the sides <c>round</c>, <c>hem</c> and <c>ball</c>, which always face the player.</summary>
+/// <summary>A flat picture on a body: <c>side="front"</c>, <c>right back left top bottom</c>, or <c>"yaw up distance"</c> from its middle.
+/// Round bodies have the sides <c>round</c>, <c>hem</c> and <c>ball</c>, which always face the player.</summary>
 public sealed class BodySide
 {
     const float Edge = .02f; // a side at a flatter angle is invisible

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Art;
 
-/// <summary>An object that turns in space: a group with <c>turned="yaw pitch"</c>. It holds bodies with <c>solid="width height depth"</c>, whose sides are flat pictures.</summary>
-/// <remarks>Seen from so far away that nothing looks larger when it comes nearer. x goes right, y down, z towards the player; all angles are in degrees.</remarks>
+/// <summary>An object that turns in space: a group with <c>turned="yaw pitch"</c>.
+/// It holds bodies with <c>solid="width height depth"</c>, whose sides are flat pictures.</summary>
+/// <remarks>Seen from so far away that nothing looks larger when it comes nearer.
+/// x goes right, y down, z towards the player; all angles are in degrees.</remarks>
 public sealed class Model
 {
     const float Ambient = .32f, Lamp = .9f;

@@ -29,7 +29,8 @@ public class Anim : SceneObject
         }
     }
 
-    /// <summary>The time that its picture shows. While it plays, that is never the very beginning. Otherwise the pieces whose place it takes would vanish for a moment.</summary>
+    /// <summary>The time that its picture shows. While it plays, that is never the very beginning.
+    /// Otherwise the pieces whose place it takes would vanish for a moment.</summary>
     internal float Shown => Speed > 0 ? Math.Max(time, (float)Math.Min(Clock.Frame / clip.Seconds, 1)) : time;
 
     /// <summary>1 forwards, -1 backwards, 0 at rest.</summary>
@@ -71,7 +72,8 @@ public class Anim : SceneObject
         isFlash = true;
     }
 
-    /// <summary>Called when the player leaves its view. A flash then ends as soon as it is out of sight. The clips of a game wait for the player instead.</summary>
+    /// <summary>Called when the player leaves its view. A flash then ends as soon as it is out of sight.
+    /// The clips of a game wait for the player instead.</summary>
     public void Leave() => isLeft = isFlash && IsMoving && !Rests;
 
     /// <summary>Stops on one picture.</summary>

@@ -19,7 +19,8 @@ public sealed class Binding
                 if (!field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
     }
 
-    /// <summary>Creates the kind of object that a field asks for. Null if no field does, or if its type is plain SceneObject: then the drawing decides whether the group is a clip, a line or something else.</summary>
+    /// <summary>Creates the kind of object that a field asks for.
+    /// Null if no field does, or if its type is plain SceneObject: then the drawing decides whether the group is a clip, a line or something else.</summary>
     public SceneObject? Make(Node node) =>
         FieldFor(node.Id) is { } field && KindOf(field.FieldType) != typeof(SceneObject) ? (SceneObject)Activator.CreateInstance(KindOf(field.FieldType), nonPublic: true)! : null;
 

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Lets the finger move a piece of something that turns in space, from stop to stop: a drawer slides, a knob turns, a lid swings.</summary>
-/// <remarks>The piece follows the finger. When the finger lets go, the piece moves to the nearest stop, but at least one stop on, however short the pull was. A tap moves it to the next stop, the mouse wheel moves it both ways.</remarks>
+/// <remarks>The piece follows the finger. When the finger lets go, the piece moves to the nearest stop, but at least one stop on, however short the pull was.
+/// A tap moves it to the next stop, the mouse wheel moves it both ways.</remarks>
 public sealed class Grip
 {
     const float Part = .02f; // of a step: so short a piece of the path is straight
@@ -40,7 +41,8 @@ public sealed class Grip
     /// <summary>If one handle has several grips, a tap uses this one.</summary>
     public bool IsUsual { get; set; }
 
-    /// <summary>How far the finger moves sideways for one step, wherever it holds the piece. Without it, the direction depends on the place: at the side of a disc, the finger must move up or down.</summary>
+    /// <summary>How far the finger moves sideways for one step, wherever it holds the piece.
+    /// Without it, the direction depends on the place: at the side of a disc, the finger must move up or down.</summary>
     public float? Sideways { get; set; }
 
     /// <summary>How many stops a tap moves the piece.</summary>
@@ -49,7 +51,8 @@ public sealed class Grip
     /// <summary>The stop that earlier taps will bring the piece to, if they still wait for something to end. The next tap counts from there.</summary>
     public Func<int?> Coming { get; set; } = () => null;
 
-    /// <summary>Raised when the player pulls the piece to another stop, or taps it. The piece only stays there if the handler calls <see cref="Settle"/>.</summary>
+    /// <summary>Raised when the player pulls the piece to another stop, or taps it.
+    /// The piece only stays there if the handler calls <see cref="Settle"/>.</summary>
     public event Action<int>? Chosen;
 
     /// <summary>Raised whenever another stop becomes the nearest.</summary>
@@ -159,7 +162,8 @@ public sealed class Grip
         return (new(step.X, step.Y + Down * step.Z), Slow * most / Part);
     }
 
-    /// <summary>Where the finger must be in each picture to pull the piece to a stop. Computed on the way, from where the piece is by then. Null if a tap is enough.</summary>
+    /// <summary>Where the finger must be in each picture to pull the piece to a stop. Computed on the way, from where the piece is by then.
+    /// Null if a tap is enough.</summary>
     public IEnumerable<Vector2>? HandTo(int stop) => stop == Next && thing.MeantBy(handles[0]) == this ? null : Pull(stop);
 
     IEnumerable<Vector2> Pull(int stop)

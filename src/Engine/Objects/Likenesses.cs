@@ -3,9 +3,11 @@ using Art;
 
 namespace Engine;
 
-/// <summary>What drawings show of each other. A group with <c>like="05_0.ham"</c> copies that object of the drawing 05_0: whether it is visible, where it is, how it is turned.
+/// <summary>What drawings show of each other. A group with <c>like="05_0.ham"</c> copies that object of the drawing 05_0:
+/// whether it is visible, where it is, how it is turned.
 /// <c>before="01_0.ani0"</c> shows a group until that clip has ended, <c>after="01_0.ani0"</c> from then on.</summary>
-/// <remarks>Groups follow once everything but background animations has stopped. So a door never opens in the room before it has opened in its close-up, and no picture is drawn again behind one that moves.</remarks>
+/// <remarks>Groups follow once everything but background animations has stopped.
+/// So a door never opens in the room before it has opened in its close-up, and no picture is drawn again behind one that moves.</remarks>
 public sealed class Likenesses
 {
     readonly ILife owner;
@@ -101,7 +103,8 @@ public sealed class Likenesses
             Thing.StandLike(Like, near.Like!.Home, near.Thing.Home);
         }
 
-        /// <summary>A close-up that opens while a clip still plays in the room shows how it will end. Otherwise the picture would jump before the player's eyes.</summary>
+        /// <summary>A close-up that opens while a clip still plays in the room shows how it will end.
+        /// Otherwise the picture would jump before the player's eyes.</summary>
         bool HasEnded(Anim? clip, bool soon = false) => clip is { Time: 1 } || clip is { IsEnding: true } && (soon || clip.Panel != Thing.Panel);
 
         /// <summary>The piece in whose place the original is now. The copy goes to the place of that piece's copy, however large the two boards are.</summary>

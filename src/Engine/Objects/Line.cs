@@ -3,7 +3,8 @@ using Art;
 
 namespace Engine;
 
-/// <summary>A wire, a thread or a stroke of chalk that the game draws. Its drawing defines the look, and is shown as it is until the game sets points.</summary>
+/// <summary>A wire, a thread or a stroke of chalk that the game draws.
+/// Its drawing defines the look, and is shown as it is until the game sets points.</summary>
 public class Line : SceneObject
 {
     IReadOnlyList<Vector2>? points;

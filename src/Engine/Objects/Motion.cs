@@ -104,7 +104,8 @@ public static class Motion
         if (target.Tremor == default) Tween.Start(new Trembling(target), .35, () => t => target.Tremor = way * (4 * t * (1 - t)));
     }
 
-    /// <summary>Owns the trembling in place of the object. Otherwise <see cref="StopTweens"/> could end it halfway, and the object would stay beside its place.</summary>
+    /// <summary>Owns the trembling in place of the object.
+    /// Otherwise <see cref="StopTweens"/> could end it halfway, and the object would stay beside its place.</summary>
     sealed class Trembling(SceneObject thing) : ILife
     {
         public bool Exists => thing.Exists;

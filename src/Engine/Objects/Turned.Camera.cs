@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-// The camera. A tap on a piece with near="yaw pitch zoom" brings it near, seen from that angle. A piece with within="it" can be pressed only while that one is near.
+// The camera. A tap on a piece with near="yaw pitch zoom" brings it near, seen from that angle.
+// A piece with within="it" can be pressed only while that one is near.
 public sealed partial class Turned
 {
     const double NearSeconds = .8, InSeconds = 1.1, AwaySeconds = .6;

@@ -3,7 +3,8 @@ using Art;
 
 namespace Engine;
 
-/// <summary>Something that the finger turns in space: a group with <c>turned="yaw pitch"</c>. <c>tilt="least most"</c> limits how far the player can look at it from below and above.</summary>
+/// <summary>Something that the finger turns in space: a group with <c>turned="yaw pitch"</c>.
+/// <c>tilt="least most"</c> limits how far the player can look at it from below and above.</summary>
 /// <remarks>Its pieces are buttons like all others. A piece that faces away takes no press.</remarks>
 public sealed partial class Turned : BaseButton
 {
@@ -104,7 +105,8 @@ public sealed partial class Turned : BaseButton
         grip?.LetGo();
     }
 
-    /// <summary>Does the one thing that a tap can mean. If the piece can be moved in several ways and none is the usual one, it sways in each to show them.</summary>
+    /// <summary>Does the one thing that a tap can mean.
+    /// If the piece can be moved in several ways and none is the usual one, it sways in each to show them.</summary>
     void Tap(BaseButton piece)
     {
         if (MeantBy(piece) is { } meant) meant.Tap();
@@ -115,7 +117,8 @@ public sealed partial class Turned : BaseButton
 
     internal IEnumerable<Grip> GripsOf(BaseButton handle) => grips.Where(grip => grip.IsHeldBy(handle));
 
-    /// <summary>Lets the finger move a piece: <c>radio.Let(knob, 7, stop => new(yaw: stop * 40))</c>. If one handle has several grips, the direction of the pull decides between them.</summary>
+    /// <summary>Lets the finger move a piece: <c>radio.Let(knob, 7, stop => new(yaw: stop * 40))</c>.
+    /// If one handle has several grips, the direction of the pull decides between them.</summary>
     public Grip Let(SceneObject piece, int stops, Func<float, Stance> way, params BaseButton[] handles)
     {
         var grip = new Grip(piece, stops, way, handles);
@@ -225,7 +228,8 @@ public sealed partial class Turned : BaseButton
     }
 }
 
-/// <summary>Place and rotation of a piece in space: x to the right, y down, z out of its front; yaw, how far it looks up, how it leans. Values that are left out stay as they are.</summary>
+/// <summary>Place and rotation of a piece in space: x to the right, y down, z out of its front; yaw, how far it looks up, how it leans.
+/// Values that are left out stay as they are.</summary>
 public readonly record struct Stance(float? x = null, float? y = null, float? z = null, float? yaw = null, float? up = null, float? lean = null)
 {
     internal static Stance Of(Vector3 place, Vector3 turn) => new(place.X, place.Y, place.Z, turn.X, turn.Y, turn.Z);

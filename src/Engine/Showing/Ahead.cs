@@ -82,7 +82,8 @@ public sealed class Ahead
 
     bool IsFree(Panel panel) => !work.ContainsKey(panel);
 
-    // Painting a whole level leaves behind as much memory as the game itself needs. Freeing it takes a moment, so it must not happen while the player may be waiting.
+    // Painting a whole level leaves behind as much memory as the game itself needs.
+    // Freeing it takes a moment, so it must not happen while the player may be waiting.
     async Task Tidy()
     {
         Painters.Rest();

@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws one frame from the visible panes. Each area starts with the topmost pane that hides all others there. Several threads draw at a time.</summary>
+/// <summary>Draws one frame from the visible panes. Each area starts with the topmost pane that hides all others there.
+/// Several threads draw at a time.</summary>
 sealed class Composition
 {
     static readonly SKSamplingOptions plain = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);

@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Knows where a picture isn't empty, so that nothing is drawn elsewhere: a frame has an empty middle, and a few buttons leave most of their picture free.</summary>
+/// <summary>Knows where a picture isn't empty, so that nothing is drawn elsewhere:
+/// a frame has an empty middle, and a few buttons leave most of their picture free.</summary>
 sealed class Filling(Frame picture)
 {
     const int Cell = 32, LeastGap = 3; // a smaller gap isn't worth an area of its own

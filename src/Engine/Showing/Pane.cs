@@ -13,7 +13,8 @@ public abstract class Pane : ILife
 
     public bool Exists { get; private set; } = true;
 
-    /// <summary>Panes with a higher number cover those with a lower one; with equal numbers, the later pane covers the earlier. Only read when the pane is added to the screen.</summary>
+    /// <summary>Panes with a higher number cover those with a lower one; with equal numbers, the later pane covers the earlier.
+    /// Only read when the pane is added to the screen.</summary>
     public int Layer { get; set; }
 
     /// <summary>The pane's upper left corner in the window, which is always 1280 wide and 720 high.</summary>

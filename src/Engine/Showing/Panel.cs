@@ -157,7 +157,8 @@ public sealed class Panel : Pane
     /// <inheritdoc cref="Stage.ThingsAt"/>
     public IEnumerable<Thing> ThingsAt(Vector2 place) => AsItStands().ThingsAt(place);
 
-    /// <summary>The button that stands for all of an object: it covers a good part of the object, also of what the player sees of it. Null if there are only smaller ones, such as that of a box on a table.</summary>
+    /// <summary>The button that stands for all of an object: it covers a good part of the object, also of what the player sees of it.
+    /// Null if there are only smaller ones, such as that of a box on a table.</summary>
     public BaseButton? ButtonFor(Thing thing)
     {
         const int Across = 5;
@@ -199,12 +200,14 @@ public sealed class Panel : Pane
     /// <summary>Where the object's 0,0 appears in the window now. Unlike <see cref="SceneObject.OnScreen"/>, this follows the clips that move it.</summary>
     public Vector2 PlaceOf(SceneObject thing) => ToScreen(AsItStands().PlaceOf(thing.Node));
 
-    /// <summary>The middle of the object in the last picture, and its size from corner to corner, both in the window. Null if it isn't there, or if there is no picture yet.</summary>
+    /// <summary>The middle of the object in the last picture, and its size from corner to corner, both in the window.
+    /// Null if it isn't there, or if there is no picture yet.</summary>
     public (Vector2 Middle, float Size)? SightOf(SceneObject thing) =>
         IsShown && HasPicture && (ahead.IsCompleted && !IsBare ? stage!.AreaOf(thing.Node) : AreaOf(thing)) is { IsEmpty: false } area
         ? (ToScreen(new(area.MidX, area.MidY)), new Vector2(area.Width, area.Height).Length() * Place.Scale) : null;
 
-    /// <summary>The part of the drawing that an object fills now. It is painted small for this, because a view that has just opened has no layers yet.</summary>
+    /// <summary>The part of the drawing that an object fills now.
+    /// It is painted small for this, because a view that has just opened has no layers yet.</summary>
     public SKRect AreaOf(SceneObject thing)
     {
         const float Small = .1f; // pixels for each unit

@@ -42,7 +42,8 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
         return new(pane, picture, zoom, origin, Seen(pane, area, box), pane.Alpha, solid);
     }
 
-    /// <summary>The picture's pixels replace those below, and nothing needs blending. This takes at least two pixels each way, which a tiny window may not have.</summary>
+    /// <summary>The picture's pixels replace those below, and nothing needs blending.
+    /// This takes at least two pixels each way, which a tiny window may not have.</summary>
     public bool IsCopied => Picture is { Width: > 1, Height: > 1 } && Solid == Picture.Area && Alpha == 1;
 
     /// <summary>The area in which nothing below is visible.</summary>

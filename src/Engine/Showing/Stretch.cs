@@ -7,7 +7,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws a picture without holes larger or smaller, in less than half of Skia's time. It is for pop-ups that grow: nothing larger ever moves.</summary>
+/// <summary>Draws a picture without holes larger or smaller, in less than half of Skia's time.
+/// It is for pop-ups that grow: nothing larger ever moves.</summary>
 static class Stretch
 {
     const int One = 1 << 16; // one pixel, for places that are computed in whole numbers

@@ -53,7 +53,8 @@ public sealed class Clock
 
     bool Counts(ILife owner, double since) => !owner.Rests && Now - since < Lasting;
 
-    /// <summary>A movement that starts at the end of another counts from the beginning of the first. That way a chain that never ends is recognised by its age.</summary>
+    /// <summary>A movement that starts at the end of another counts from the beginning of the first.
+    /// That way a chain that never ends is recognised by its age.</summary>
     double Since => cause ?? Now;
 
     /// <summary>Whatever starts next counts from now on, not from what led to it. A story that goes on is no background, however long it takes.</summary>

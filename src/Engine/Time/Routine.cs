@@ -22,7 +22,8 @@ public sealed class Routine(ILife owner) : ILife
         return routine;
     }
 
-    /// <summary>Runs the steps up to the next pause. An error in them would vanish with their task, so it is thrown here: no fault of a routine may go unnoticed.</summary>
+    /// <summary>Runs the steps up to the next pause.
+    /// An error in them would vanish with their task, so it is thrown here: no fault of a routine may go unnoticed.</summary>
     void GoOn(Action next)
     {
         next();

@@ -4,7 +4,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A group that can be pressed. Its drawing says where: <c>hit="x y width height"</c> or <c>hit="M…Z"</c>. <c>point="x y"</c> says where a hint points, if not to the middle.
+/// <summary>A group that can be pressed. Its drawing says where: <c>hit="x y width height"</c> or <c>hit="M…Z"</c>.
+/// <c>point="x y"</c> says where a hint points, if not to the middle.
 /// With <c>pull="x y width height"</c> the finger can move it about in that area: a torch, a lens.</summary>
 public class BaseButton : SceneObject
 {
@@ -34,7 +35,8 @@ public class BaseButton : SceneObject
     /// <summary>False makes it take presses and do nothing.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>True while something moves that shows or enables it at the end: a drawer with an item in it, the door of an exit. A press there waits for that, unless the player goes on to something else.</summary>
+    /// <summary>True while something moves that shows or enables it at the end: a drawer with an item in it, the door of an exit.
+    /// A press there waits for that, unless the player goes on to something else.</summary>
     public bool IsComing
     {
         get => !(CanClick && IsThere) && (field || CanClick && IsThereSoon) && Says("answers") == null; // nobody waits for something that only answers
@@ -79,7 +81,8 @@ public class BaseButton : SceneObject
     /// <summary>The name that hints use for it, if not its own: hint="OpenBtn0".</summary>
     public string? HintName => Says("hint");
 
-    /// <summary>True if hints may use this name for it. Its own name doesn't count if the drawing gives it another one and uses this one for a neighbour.</summary>
+    /// <summary>True if hints may use this name for it.
+    /// Its own name doesn't count if the drawing gives it another one and uses this one for a neighbour.</summary>
     public bool IsCalled(string name) => HintName == name || Name == name && (HintName == null || !Panel.Objects.OfType<BaseButton>().Any(other => other.HintName == name));
 
     public bool HasArea => !area.IsEmpty;
@@ -102,7 +105,8 @@ public class BaseButton : SceneObject
     /// <param name="place">In the drawing.</param>
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
 
-    /// <summary>True if the button lies on an object, as a keyhole lies on its door. Of something behind the button, only the edges are visible there, or a gap.</summary>
+    /// <summary>True if the button lies on an object, as a keyhole lies on its door.
+    /// Of something behind the button, only the edges are visible there, or a gap.</summary>
     public bool IsOn(Thing thing)
     {
         const int Across = 5;
@@ -182,7 +186,8 @@ public class BaseButton : SceneObject
     }
 
     /// <summary>Lets the finger move it about: a lens, a cart on its rail, a bucket on its rope.</summary>
-    /// <param name="room">The area for the button's middle, in the coordinates of <see cref="SceneObject.Position"/>. At its edge the button waits, and turns back as soon as the finger does.</param>
+    /// <param name="room">The area for the button's middle, in the coordinates of <see cref="SceneObject.Position"/>.
+    /// At its edge the button waits, and turns back as soon as the finger does.</param>
     /// <param name="may">Says whether the finger can take it now.</param>
     /// <param name="over">Called with each picture while it is held.</param>
     /// <param name="drop">Called when the button was pulled and let go.</param>

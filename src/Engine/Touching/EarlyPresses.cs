@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>What happens to a press. One that waits holds up all others. One that is kept doesn't: see <see cref="EarlyPresses.TakeItems"/>.</summary>
 enum Fate { Arrives, Waits, Kept, Lost }
 
-/// <summary>Decides what happens to a press that comes too early: while its target still moves, or before the player can have seen what the last press changed.</summary>
+/// <summary>Decides what happens to a press that comes too early: while its target still moves,
+/// or before the player can have seen what the last press changed.</summary>
 /// <remarks>
 /// <code>
 /// The player presses                 and then                                Result
@@ -49,7 +50,8 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         return (last, isSecond);
     }
 
-    /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear. A piece that flies over another one isn't meant either.</summary>
+    /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear.
+    /// A piece that flies over another one isn't meant either.</summary>
     Aim Seen(Vector2 place)
     {
         var aim = screen.AimAt(place);
@@ -65,7 +67,8 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         }
     }
 
-    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
+    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first,
+    /// though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
 

@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A finger that takes hold of an object, pulls or taps it, and lets go. This class decides what counts as a pull or a tap, for everything that can be held.</summary>
+/// <summary>A finger that takes hold of an object, pulls or taps it, and lets go.
+/// This class decides what counts as a pull or a tap, for everything that can be held.</summary>
 /// <remarks>An object that is held looks a little larger. If something else takes the finger away, the object was let go, not tapped.</remarks>
 public sealed class Touch
 {

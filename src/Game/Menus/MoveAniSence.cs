@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The opening of a chapter. The player comes closer to the place, reads its name, and sees what happens there. A press skips the opening, but not right at the start: it plays only once, and a stray click must not end it.</summary>
+/// <summary>The opening of a chapter. The player comes closer to the place, reads its name, and sees what happens there.
+/// A press skips the opening, but not right at the start: it plays only once, and a stray click must not end it.</summary>
 public sealed class MoveAniSence : Scene
 {
     const double SkipAfter = 3, NameAfter = .6, NameSeconds = .8;

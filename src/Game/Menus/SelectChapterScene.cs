@@ -39,7 +39,8 @@ public sealed class SelectChapterScene : Scene
 
     static bool IsChapter(int card) => card < LevelList.AllRoomName.Count;
 
-    /// <summary>True if the player has seen the chapter's film. A record alone proves nothing, because one of the levels may have been opened by its name.</summary>
+    /// <summary>True if the player has seen the chapter's film.
+    /// A record alone proves nothing, because one of the levels may have been opened by its name.</summary>
     static bool IsKnown(int chapter) => OneGameInfoControl.Read(LevelList.AllRoomName[chapter]) is { movieShow: true };
 
     /// <summary>True if this is the next chapter to begin. Only one card at a time says so.</summary>

@@ -46,7 +46,8 @@ abstract class Card
     }
 }
 
-/// <summary>An endless row of cards: the first one follows the last. The cards move with the finger and swing on when it lets go. One of them then comes to rest in the middle.</summary>
+/// <summary>An endless row of cards: the first one follows the last. The cards move with the finger and swing on when it lets go.
+/// One of them then comes to rest in the middle.</summary>
 sealed class Strip : ILife
 {
     const float Flick = 25, FlickReach = 20;

@@ -1,6 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Who is playing, when several people test the game on one computer. Each has their own saved levels, but the progress in the chapters is the same for all.</summary>
+/// <summary>Who is playing, when several people test the game on one computer.
+/// Each has their own saved levels, but the progress in the chapters is the same for all.</summary>
 public sealed class DropDownGet : DDOLSingleton<DropDownGet>
 {
     public static readonly string[] partArr = ["A", "B", "C", "D", "E"];

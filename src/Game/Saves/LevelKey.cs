@@ -15,7 +15,8 @@ sealed class LevelKey
         };
     }
 
-    /// <summary>Null before the first level, and as soon as the level's saves are deleted. Nothing may be saved then, though the level may still be on the screen.</summary>
+    /// <summary>Null before the first level, and as soon as the level's saves are deleted.
+    /// Nothing may be saved then, though the level may still be on the screen.</summary>
     public string? Now { get; private set; }
 
     /// <summary>The key for any level: "RoomData_player_Elmaq_01".</summary>

@@ -37,7 +37,8 @@ public sealed partial class QVData
 
     public void nextLevel() => playTimes++;
 
-    /// <summary>True if a key belongs to a level. It does if it contains the level's name: "RoomData_player_Birsk_3", or "Birsk_3_Boat", which the level saves itself. "Birsk_30" is another level.</summary>
+    /// <summary>True if a key belongs to a level. It does if it contains the level's name: "RoomData_player_Birsk_3",
+    /// or "Birsk_3_Boat", which the level saves itself. "Birsk_30" is another level.</summary>
     static bool IsOf(string level, string key)
     {
         int end = key.IndexOf(level, StringComparison.Ordinal) + level.Length;

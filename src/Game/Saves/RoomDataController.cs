@@ -18,7 +18,8 @@ public sealed class OneRoomData
 {
     public List<RoomStepData> roomSteps { get; set; } = [];
 
-    /// <summary>The steps of the walkthrough that the player has begun, by their position in the level's list. The second list says how many actions of each are done.</summary>
+    /// <summary>The steps of the walkthrough that the player has begun, by their position in the level's list.
+    /// The second list says how many actions of each are done.</summary>
     public List<int> tipsStepIndex { get; set; } = [];
     public List<int> tipsRoomIndex { get; set; } = [];
 

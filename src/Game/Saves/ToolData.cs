@@ -28,7 +28,8 @@ public sealed record ToolItem(int imgIndex, int itemid, string showInfo = "", st
         new(0, item, info ?? (window == null ? $"item{item}Info" : ""), window ?? "", pieces, uses) { Given = given, IsKept = kept };
 }
 
-/// <summary>Something that a row gives to the player: an item, or one of its pieces. An item's id is enough for the item itself and for its first piece. Each further piece has a name: <c>static readonly ItemPiece OtherHalf = new(Heart, 2);</c></summary>
+/// <summary>Something that a row gives to the player: an item, or one of its pieces. An item's id is enough for the item itself and for its first piece.
+/// Each further piece has a name: <c>static readonly ItemPiece OtherHalf = new(Heart, 2);</c></summary>
 /// <param name="Item">The item's id.</param>
 /// <param name="Nth">Which of the item's rows in the table, counted from 1.</param>
 public readonly record struct ItemPiece(int Item, int Nth = 1)

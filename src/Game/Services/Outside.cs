@@ -30,7 +30,8 @@ public sealed class Outside : DDOLSingleton<Outside>
     /// <summary>Ends the game.</summary>
     public Action Leave { get; set; } = () => Log.Info("There is no window to close.");
 
-    /// <summary>The address of a game's page in the shop, without the game's id. If it is empty, the player is never asked to rate this game and sees no others.</summary>
+    /// <summary>The address of a game's page in the shop, without the game's id.
+    /// If it is empty, the player is never asked to rate this game and sees no others.</summary>
     public string Shop { get; set; } = GameConfig.Shop;
 
     public bool HasShop => Shop != "";

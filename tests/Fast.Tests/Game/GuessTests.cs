@@ -4,7 +4,8 @@ using static Latchlight.TipAction.Type;
 
 namespace Latchlight.Tests;
 
-/// <summary>One picture tells the answer of two locks, a second picture that of a third. A player who knows the answers needs neither picture, but the third lock waits for its own.</summary>
+/// <summary>One picture tells the answer of two locks, a second picture that of a third.
+/// A player who knows the answers needs neither picture, but the third lock waits for its own.</summary>
 public class GuessTests : GameTests
 {
     sealed class Test_01 : RoomPart

@@ -6,7 +6,8 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>A small level in which things move while the player goes on: a bird leaves a feather, a drawer opens and shuts at any time, wires can be pulled.</summary>
+/// <summary>A small level in which things move while the player goes on: a bird leaves a feather,
+/// a drawer opens and shuts at any time, wires can be pulled.</summary>
 public class MovesTests : GameTests
 {
     const int Feather = 0;

@@ -4,7 +4,8 @@ namespace Latchlight.Tests;
 
 public class RailsTests : GameTests
 {
-    /// <summary>Site 0 is on the left, 1 at the bend, 2 below it, 3 further down. Site 4 is at the end of its own line from 0. There is a piece at 0 and another at 3.</summary>
+    /// <summary>Site 0 is on the left, 1 at the bend, 2 below it, 3 further down. Site 4 is at the end of its own line from 0.
+    /// There is a piece at 0 and another at 3.</summary>
     sealed class Test_01 : RoomPart
     {
         static readonly Vector2[] places = [new(200, 200), new(400, 200), new(400, 400), new(400, 600), new(320, 330)];

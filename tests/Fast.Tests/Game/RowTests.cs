@@ -4,7 +4,8 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>A level written in the shortest possible rows. None of them says which steps of the walkthrough it finishes, when a game can be played, or what stays solved.</summary>
+/// <summary>A level written in the shortest possible rows.
+/// None of them says which steps of the walkthrough it finishes, when a game can be played, or what stays solved.</summary>
 public class RowTests : GameTests
 {
     const int Key = 0, Coin = 1, Lamp = 2, Gem = 3;

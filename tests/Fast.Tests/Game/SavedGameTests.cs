@@ -2,7 +2,8 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>Players have saved games already. Their keys and values stand here as the game has written them, so never adapt them to a change: the game must go on reading them.</summary>
+/// <summary>Players have saved games already. Their keys and values stand here as the game has written them,
+/// so never adapt them to a change: the game must go on reading them.</summary>
 public class SavedGameTests : GameTests
 {
     const int Key = 0, Apple = 1;

@@ -23,7 +23,8 @@ public class WalkthroughTests
         Assert.That(lists, Has.All.All.Matches<RoomStep>(step => !step.HasFinish), "a step without actions");
     }
 
-    // The order in which players have the levels. Saved games know chapters and levels by their places, so a new level may only follow at the end of its chapter.
+    // The order in which players have the levels. Saved games know chapters and levels by their places,
+    // so a new level may only follow at the end of its chapter.
     [TestCase(0, "Elmaq", "01 04 02 03 05 07 06 08 10 09 26 32 11 13 16 15 14 20 19 18 35 34 33 28 31 21 22 25 29 52 27 54 39 23 17 30 36 37 53 40 24 44 42 41 46 47 38 49 45 50 51 12 48 43")]
     [TestCase(1, "Dovra", "01 02 33 04 15 29 13 26 19 12 11 16 07 06 18 28 17 08 32 30 22 35 34 23 03 31 09 21 25 46 14 37 20 44 24 42 27 49 45 40 41 05 43 38 36 10 47 48 39 50 52 53 51 54")]
     [TestCase(2, "Cedrin", "1 02 03 04 05 9 11 08 10 13 32 7 06 14 22 28 31 33 34 42 17 23 37 36 53 35 39 24 26 50 27 15 18 30 16 19 41 45 43 44 40 21 20 38 46 47 54 12 49 48 51 52 25 29")]

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Latchlight.Tests;
 
-/// <summary>A cat whose back opens her close-up, a long table on which a small box does, a dancer in front of a curtain, a hut with a weathercock that has an answer of its own, two lockers, of which the upper one can be emptied, and a car with close-ups of its tail and its front wheel.</summary>
+/// <summary>A cat whose back opens her close-up, a long table on which a small box does, a dancer in front of a curtain,
+/// a hut with a weathercock that has an answer of its own, two lockers, of which the upper one can be emptied,
+/// and a car with close-ups of its tail and its front wheel.</summary>
 public class WholeThingTests : GameTests
 {
     sealed class Test_01 : RoomPart

@@ -3,7 +3,12 @@ using Latchlight.Workshop;
 
 namespace Latchlight.Tests;
 
-/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes and whether it can be taken from the start; the answers of its locks, to which the clues lead; and how long the solutions of its games are, because nobody would notice a game that has become too easy. The line of the main view also has the names of the numbers that saved games keep for each player. A line for each walkthrough, such as Elmaq_01_Steps, has its actions, because saved games know them by their place.</summary>
+/// <summary>What must stay as it is once players have a level, in known-to-players.txt.
+/// A line for each view has the number of each step, which saved games know, with the row of the item that the player takes
+/// and whether it can be taken from the start; the answers of its locks, to which the clues lead; and how long the solutions
+/// of its games are, because nobody would notice a game that has become too easy.
+/// The line of the main view also has the names of the numbers that saved games keep for each player.
+/// A line for each walkthrough, such as Elmaq_01_Steps, has its actions, because saved games know them by their place.</summary>
 static class KnownToPlayers
 {
     const string Gap = "  ", Answer = "answer ", Game = "game ", Numbers = "numbers ", Steps = "_Steps";
@@ -42,7 +47,8 @@ static class KnownToPlayers
         where facts.Length > 0
         select KeyValuePair.Create($"{view}", facts);
 
-    /// <summary>The line, the view and the target of each action of the walkthrough: "20:45_5 OpenBtn0 11", and "20.1:45_5 Pass" for the next one in this line. The exit isn't among them, because new lines go right before it.</summary>
+    /// <summary>The line, the view and the target of each action of the walkthrough: "20:45_5 OpenBtn0 11", and "20.1:45_5 Pass" for the next one in this line.
+    /// The exit isn't among them, because new lines go right before it.</summary>
     static IEnumerable<string> OfWalkthrough() =>
         from step in GameManager.instance!.CurRoomSteps.SkipLast(1)
         from action in step.actions.Index()

@@ -1,7 +1,8 @@
 namespace Latchlight;
 
 /// <summary>Keeps a film of one kind ready, shows it on request, and loads the next one.</summary>
-/// <param name="isForHints">Whether the film earns hints. After such a film, the next one is loaded only if the player can still earn hints, or when someone asks for it.</param>
+/// <param name="isForHints">Whether the film earns hints.
+/// After such a film, the next one is loaded only if the player can still earn hints, or when someone asks for it.</param>
 public abstract class AdController(string id, string name, bool isForHints)
 {
     const int reloadTime = 60, FirstPause = 120; // seconds

@@ -79,7 +79,8 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         return true;
     }
 
-    /// <summary>Makes sure that a picture is there. If it can't be downloaded, the game doesn't try again until the server names other games or pictures.</summary>
+    /// <summary>Makes sure that a picture is there. If it can't be downloaded,
+    /// the game doesn't try again until the server names other games or pictures.</summary>
     Task<bool> SetAsyncImage((string File, string Url) picture)
     {
         if (GetFileIsDown(picture.File)) return Task.FromResult(true);

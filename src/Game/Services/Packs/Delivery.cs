@@ -8,7 +8,9 @@ public interface IDelivery
     /// <param name="answered">Receives the size in bytes, or an error message.</param>
     void AskSize(string pack, Action<long?, string?> answered);
 
-    /// <param name="ended">Receives an error message, or null if the pack is there. Its levels must then be where a full installation has them, <c>Content.File("src/Chapters/Elmaq/Levels/04")</c>. Their classes are always installed. Don't call this before the method returns, or after a cancel.</param>
+    /// <param name="ended">Receives an error message, or null if the pack is there.
+    /// Its levels must then be where a full installation has them, <c>Content.File("src/Chapters/Elmaq/Levels/04")</c>.
+    /// Their classes are always installed. Don't call this before the method returns, or after a cancel.</param>
     IFetch Fetch(string pack, Action<string?> ended);
 
     /// <param name="answered">Receives whether the player agrees.</param>
@@ -40,5 +42,6 @@ public sealed class AllInstalled : IDelivery
     public void Remove(string pack, Action<string> failed) { }
 }
 
-/// <summary>The state of a pack: its size is being asked for; it can be downloaded; the download may cost money and needs permission; it is being downloaded; it is there; something went wrong.</summary>
+/// <summary>The state of a pack: its size is being asked for; it can be downloaded; the download may cost money and needs permission;
+/// it is being downloaded; it is there; something went wrong.</summary>
 public enum AssetPackInfoStatus { Pending, NeedsDownload, NeedsPermission, Downloading, Ready, Error }

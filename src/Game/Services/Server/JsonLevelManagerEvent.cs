@@ -1,6 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Records how the player plays the level: the views they open, the steps they finish, the hints they use and gain. The server gets the record when the level is won.</summary>
+/// <summary>Records how the player plays the level: the views they open, the steps they finish, the hints they use and gain.
+/// The server gets the record when the level is won.</summary>
 public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
 {
     readonly LevelKey saveName = new("playData");
