@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Latchlight.Tests;
 
 /// <summary>The format of what the game sends to the server and gets back.</summary>
-public class DocumentTests
+public class ServerMessageTests
 {
     [Test]
     public void Texts_and_members_are_written_the_way_the_server_reads_them()
