@@ -14,7 +14,7 @@ public class GripTests : GameTests
         protected override void Init()
         {
             Pull(0, drawer, new(z: 200), Show(gem));
-            Pull(1, lid, hinge, new(up: 80)).Springs = true;
+            Pull(1, lid, hinge, new(up: 80), Face(lid.Whole!, yaw: 0, pitch: 10)).Springs = true;
             Win(2, SpaceDials([knob, dial], [7, 4], [4, 2]));
             // The flap moves aside on its way. After a whole turn it is back, apart from a rounding error.
             var turns = flap.Whole!.Let(flap, 2, half => new(up: half * 180, x: 20 * MathF.Abs(MathF.Sin(half * MathF.PI))));
@@ -103,6 +103,17 @@ public class GripTests : GameTests
         Press("dial");
         Settle();
         Assert.That(((Test_01)Top).Side, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_press_right_after_a_pull_does_not_stop_what_the_pull_has_started()
+    {
+        PullQuickly((BaseButton)this["lid"], new(0, -140));
+        Press(box.Middle + new Vector2(400, 0)); // beside the solid
+        Settle();
+        Assert.That(box.Yaw, Is.Zero);
+        Tap("drawer");
+        Assert.That(this["gem"].Visible, "The level takes no more presses.");
     }
 
     [TestCase(60, 0, "disc")]
