@@ -69,6 +69,20 @@ public class PreferencesTests
     }
 
     [Test]
+    public void After_a_fault_everything_is_as_it_was_last_saved()
+    {
+        using var preferences = new Preferences(folder);
+        preferences.SetInt("hints", 3);
+        preferences.SetInt("door", 1);
+        preferences.Commit();
+        preferences.SetInt("hints", 0);
+        preferences.Delete("door");
+        preferences.SetInt("key", 1);
+        preferences.TakeBack();
+        Assert.That((preferences.GetInt("hints"), preferences.GetInt("door"), preferences.Has("key")), Is.EqualTo((3, 1, false)));
+    }
+
+    [Test]
     public void A_frame_is_saved_once_and_only_when_something_changed()
     {
         using var game = new Preferences(folder);

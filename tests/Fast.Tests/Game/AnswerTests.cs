@@ -152,8 +152,10 @@ public class AnswerTests : GameTests
     bool IsHeard(Vector2 place)
     {
         Settle();
+        bool sounds = false;
+        SoundMixer.instance.Began = _ => sounds = true;
         Press(Top.Panel.ToScreen(place));
-        return IsSeen("heard");
+        return sounds && IsSeen("heard");
     }
 
     static bool IsSeen(string name) => Screen.instance.Panes.OfType<Panel>().Any(pane => pane.Name == name && pane.IsShown);

@@ -118,6 +118,17 @@ public class HintTests : GameTests
         return button == null ? "elsewhere" : button.Name == "slot" ? $"item {Inventory.instance.Items.ToList().FindIndex(item => item.Middle.Y == button.Middle.Y)}" : button.Name;
     }
 
+    [Test]
+    public void A_press_on_the_lamp_while_something_moves_counts_as_soon_as_it_rests()
+    {
+        Play(("01_3", Press()));
+        var movement = Game.Hold(Top);
+        Press(Game.LampPlace);
+        movement.Dispose();
+        Settle();
+        Assert.That(Shows(), Is.EqualTo("Goto3"));
+    }
+
     [TestCase("01", "03_2", "GotoRoom02")]
     [TestCase("01_3", "03_2", "back")]
     [TestCase("02", "03_2", "GotoRoom03")]

@@ -111,12 +111,29 @@ public class MovesTests : GameTests
         Open([("01", "<snowing/>" + Button("Goto0", 100) + Button("Goto1", 300) + Button("Goto2", 500) + Button("next", 900)),
             ("01_0", $"<g id='bird' dur='3'><gem move='0 0; 300 -80; 600 0'/></g><g id='shake' dur='.5'><gem tint='#f00'/></g><g id='feather'/><g id='card' display='none'/>{Button("OpenBtn0", 100)}{Button("GetMc0", 500)}{Button("help", 900)}"),
             ("01_1", $"<g id='drawer' dur='1'><box w='200' h='80' move='0 90'/></g>{Button("handle", 100)}<g after='01_1.drawer' through='torch 70 20'>{Button("OpenBtn0", 500)}</g><g id='torch' x='900' y='500' hit='-60 80 120 120' pull='0 0 1280 720'/><g id='lamps0'/><g id='lamps1'/><g id='lamps2'/>"),
-            ("01_2", $"<cord id='wires0'/><cord id='wires1'/><cord id='pulled'/>{Button("sockets0", 100, 100)}{Button("sockets1", 500, 100)}{Button("sockets2", 100, 500)}{Button("sockets3", 500, 500)}"),
+            ("01_2", $"<cord id='wires0'/><cord id='wires1'/><cord id='pulled' d='M300 600h200'/>{Button("sockets0", 100, 100)}{Button("sockets1", 500, 100)}{Button("sockets2", 100, 500)}{Button("sockets3", 500, 500)}"),
             ("items", "<g id='item0' name='moon-key'/>")], Walk);
     }
 
     [Test]
     public void It_can_be_won_in_any_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
+
+    [Test]
+    public void A_wire_is_in_the_hand_only_while_the_player_pulls_it()
+    {
+        static byte[] Look() => Top.Panel.Refresh(.5f).Picture.All.ToArray();
+        Tap("Goto2");
+        byte[] before = Look();
+        var socket = Find<BaseButton>("sockets0").Middle;
+        Finger.Press(socket);
+        Wait(.1);
+        Finger.Move(socket + new Vector2(200, 0));
+        Wait(.1);
+        Assert.That(Look(), Is.Not.EqualTo(before));
+        Finger.Release(Finger.Position);
+        Settle();
+        Assert.That(Look(), Is.EqualTo(before));
+    }
 
     [Test]
     public void A_movement_is_complete_when_the_player_leaves_before_its_end()

@@ -181,6 +181,20 @@ public class PerPlayerTests : GameTests
     }
 
     [Test]
+    public void A_flood_that_is_kept_goes_on_from_where_it_was_when_the_game_was_closed()
+    {
+        Open();
+        float height = 0;
+        void Begin() => new Flood(Top, ((Test_01)Top).end, "water", (_, now) => height = now, [], keep: "flood", seconds: 30).Begin();
+        Begin();
+        Wait(15);
+        Enter();
+        Begin();
+        Wait(Clock.Frame);
+        Assert.That(height, Is.EqualTo(.5f).Within(.1f));
+    }
+
+    [Test]
     public void A_level_that_is_played_again_has_its_other_board()
     {
         Open();

@@ -10,16 +10,18 @@ public class PlayerTests : GameTests
     {
         internal static readonly ToolItem[] Items = Table(Row(0), Row(1));
 
-        SceneObject lamp; NextButton next;
+        SceneObject lamp; NextButton next; GetStarsButtonV2 star; Anim lid;
 
         protected override void Init()
         {
             Step(0, Hide(lamp));
             Step(1, value => lamp.Rotation = new[] { 0, 90 }[value]);
+            Star(star, Sound("Click"), lid);
         }
     }
 
-    void Play() => Open([("01", "<g id='lamp'/><g id='next' hit='0 0 200 200'/>"), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")]);
+    void Play() => Open([("01", "<g id='lamp'/><g id='next' hit='0 0 200 200'/><g id='star' hit='300 0 200 200'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"),
+        ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")]);
 
     [Test]
     public void Damaged_saves_lose_only_the_damaged_values()
@@ -65,6 +67,26 @@ public class PlayerTests : GameTests
         for (int times = 0; times < 2; times++) StarData.Add(60);
         Enter();
         Assert.That((StarData.GetIsHave(0), StarData.GetIsHave(1), StarData.GetIsHave(60), OneGameInfoControl.instance.oneGame.starCount), Is.EqualTo((true, false, true, 2)));
+    }
+
+    [Test]
+    public void What_a_star_was_hidden_in_stays_open_once_it_is_found()
+    {
+        Play();
+        Tap("star");
+        Enter();
+        Assert.That((Find<Anim>("lid").Time, Find<BaseButton>("star").Visible), Is.EqualTo((1f, false)));
+    }
+
+    [Test]
+    public void A_player_who_does_not_want_to_rate_the_game_plays_on()
+    {
+        Play();
+        Game.showRateUsWin();
+        Settle();
+        Press(Shown().Find(button => button.Name == "no")!.Middle);
+        Settle();
+        Assert.That(Game.HasWindow, Is.False);
     }
 
     [Test]

@@ -147,6 +147,13 @@ public class ServerTests : GameTests
     }
 
     [Test]
+    public void Chapters_that_a_reply_has_opened_stay_open()
+    {
+        foreach (int opened in (int[])[2, 1]) JsonDataRecode.instance.CheckloginOpen(opened); // 2 means all
+        Assert.That(JsonDataRecode.instance.HasAllChapters);
+    }
+
+    [Test]
     public void A_reply_that_makes_no_sense_changes_nothing()
     {
         static string Good(int status) => $$"""{"UserStaus":{{status}},"RewardVideo":{},"DailyHint":{},"DateStamp":"soon"}""";
