@@ -109,19 +109,17 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     }
 
     /// <summary>Replaces the background music.</summary>
-    public void ChangeBgm(string bgmName, float volume)
+    public void ChangeBgm(string bgmName)
     {
         bgm?.FadeOut();
         bgm = Music(bgmName);
-        if (!isMusicOn) return;
-        bgm.PlayOrPause(true);
-        bgm.setVolume(volume);
+        if (isMusicOn) bgm.PlayOrPause(true);
     }
 
     /// <summary>Returns to the usual music of the chapter or the title, unless it is already playing.</summary>
     public void ResetBGM()
     {
-        if (Tune != UsualTune) ChangeBgm(UsualTune, 1);
+        if (Tune != UsualTune) ChangeBgm(UsualTune);
     }
 
     // ---- sounds that the whole game uses

@@ -280,7 +280,7 @@ public abstract partial class RoomPart
     internal bool IsWithoutMusic { get; private set; }
 
     /// <summary>Gives the level its own music, until it ends.</summary>
-    protected static void Music(string name) => AudioManager.instance.ChangeBgm(name, 1);
+    protected static void Music(string name) => AudioManager.instance.ChangeBgm(name);
 
     // Locks. Their options are written behind them: Keys(…).Sink(8). See the folder Locks.
 

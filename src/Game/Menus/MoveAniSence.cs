@@ -26,7 +26,7 @@ public sealed class MoveAniSence : Scene
         title.Alpha = 0;
         skip.Visible = anywhere.IsActive = false;
         skip.onClick = anywhere.onClick = OnSkipBtn;
-        if (OneGameInfoControl.instance.Chapter.FilmMusic is { } music) AudioManager.instance.ChangeBgm(music, 1);
+        if (OneGameInfoControl.instance.Chapter.FilmMusic is { } music) AudioManager.instance.ChangeBgm(music);
 
         _ = new QVSubtitleManager(this, name);
 

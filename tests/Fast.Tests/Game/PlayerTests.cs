@@ -116,7 +116,7 @@ public class PlayerTests : GameTests
     {
         Play();
         Player.setBgMusic(false, isOn);
-        AudioManager.instance.ChangeBgm("pickUp", 1);
+        AudioManager.instance.ChangeBgm("pickUp");
         var heard = new float[10_000];
         SoundMixer.instance.Mix(heard);
         Assert.That(Array.Exists(heard, sample => sample != 0), Is.EqualTo(isOn));
