@@ -88,7 +88,6 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
     /// <summary>Asks the player whether the pack may use a network that costs money.</summary>
     public void RequestCellularDataDownload()
     {
-        if (isAsking) return;
         isAsking = true;
         Delivery.AskForCellularData(answer => (isAsking, isAllowed) = (false, answer));
     }
