@@ -18,7 +18,9 @@ static partial class Ghosts
     }
 
     // Bare shapes without any part are light, dark or a puff of air.
-    static bool IsAiry(Markup drawn) => Airy().IsMatch(drawn.IsPlain ? drawn["id"]?.Source ?? "" : drawn.Name) || drawn.IsPlain && drawn.Children.TrueForAll(IsAiry);
+    static bool IsAiry(Markup drawn) => drawn.IsPlain
+        ? Airy().IsMatch(drawn["id"]?.Source ?? "") || drawn.Children.TrueForAll(IsAiry)
+        : Airy().IsMatch(drawn.Name);
 
     // One sees through these anyway, or they go little by little: mirrorsteam, icenow44.
     [GeneratedRegex("(lights?|lit|glow|heat|shine|beam|rays|rainbow|flash|fire|flame|blaze|moon|sky|dusk|dark|gloom|shade|shadow|smoke|steam|mist|fog|cloud"

@@ -24,7 +24,8 @@ sealed class Options
     /// <summary>The drawings without the files that only hold parts.</summary>
     public List<string> Views(int first) => files.Skip(first).SelectMany(file => Directory.Exists(file) ? DrawingsIn(file).Where(IsView) : [file]).ToList();
 
-    static IEnumerable<string> DrawingsIn(string file) => Directory.Exists(file) ? Directory.EnumerateFiles(file, "*.svg", SearchOption.AllDirectories).Order() : [file];
+    static IEnumerable<string> DrawingsIn(string file) =>
+        Directory.Exists(file) ? Directory.EnumerateFiles(file, "*.svg", SearchOption.AllDirectories).Order() : [file];
 
     static bool IsView(string drawing) => Path.GetFileName(Path.GetDirectoryName(drawing)) != "parts" && Path.GetFileName(drawing) != LevelFolder.Parts;
 
@@ -33,7 +34,9 @@ sealed class Options
     public string[] Names(string name) => Text(name)?.Split(',') ?? [];
 
     /// <summary>clip=ani0:.5,aniOpen0:1</summary>
-    public Dictionary<string, float> Times => Names("clip").Select(clip => clip.Split(':')).ToDictionary(pair => pair[0], pair => pair.Length > 1 ? Number(pair[1]) : 1);
+    public Dictionary<string, float> Times => Names("clip")
+        .Select(clip => clip.Split(':'))
+        .ToDictionary(pair => pair[0], pair => pair.Length > 1 ? Number(pair[1]) : 1);
 
     /// <summary>The part of a view to show. bleed=1 adds what is painted above and below it.</summary>
     public SKRect Area(View view) => SKRect.Inflate(SKRect.Create(view.Width, view.Height), 0, Number("bleed", 0) * view.Bleed);

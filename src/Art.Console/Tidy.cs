@@ -22,7 +22,10 @@ static partial class Tidy
     }
 
     /// <summary>The numbers of the lines that are too long.</summary>
-    public static IEnumerable<int> LongLines(string file) => File.ReadLines(file).Index().Where(line => line.Item.Length > Longest).Select(line => line.Index + 1);
+    public static IEnumerable<int> LongLines(string file) =>
+        from line in File.ReadLines(file).Index()
+        where line.Item.Length > Longest
+        select line.Index + 1;
 
     public static string Break(string drawing)
     {
@@ -80,7 +83,8 @@ static partial class Tidy
             var row = pieces[i..next];
             int start = pieces[i].StartsLine && shift >= 0 ? pieces[i].Indent + shift : indent;
             if (onto.Length > 0) onto.Append('\n', Math.Max(1, pieces[i].Space.Count(c => c == '\n')));
-            string asWritten = Moved(string.Concat(row.Select((piece, k) => k == 0 ? piece.Source : piece.Space + piece.Source)), start, start - pieces[i].Indent);
+            string source = string.Concat(row.Select((piece, k) => k == 0 ? piece.Source : piece.Space + piece.Source));
+            string asWritten = Moved(source, start, start - pieces[i].Indent);
             if (Fits(asWritten))
             {
                 onto.Append(asWritten);
@@ -103,11 +107,19 @@ static partial class Tidy
         else if (piece.Tag[0] != '<') onto.Append(' ', indent).Append(piece.Tag);
         else
         {
-            onto.Append(Fits(new string(' ', indent) + piece.Tag) ? new string(' ', indent) + piece.Tag : Wrapped(Words(piece.Tag, Longest - indent - Math.Max(InTag, piece.Tag.IndexOfAny([' ', '\n']) + 1)), indent, InTag));
+            string tag = new string(' ', indent) + piece.Tag;
+            if (!Fits(tag))
+            {
+                int afterName = piece.Tag.IndexOfAny([' ', '\n']) + 1;
+                tag = Wrapped(Words(piece.Tag, Longest - indent - Math.Max(InTag, afterName)), indent, InTag);
+            }
+            onto.Append(tag);
             if (piece.HasWords) onto.Append(string.Concat(piece.Children.Select(child => child.Space + child.Source))).Append(piece.End);
             else if (piece.Children.Count > 0)
             {
-                WriteAll(piece.Children, onto, piece.Children[0].StartsLine ? Math.Max(0, piece.Children[0].Indent + indent - piece.Indent) : indent + Step, indent - piece.Indent);
+                var first = piece.Children[0];
+                int inside = first.StartsLine ? Math.Max(0, first.Indent + indent - piece.Indent) : indent + Step;
+                WriteAll(piece.Children, onto, inside, indent - piece.Indent);
                 onto.Append('\n').Append(' ', indent).Append(piece.End.Trim());
             }
             else onto.Append(piece.End);
@@ -159,7 +171,8 @@ static partial class Tidy
         }
     }
 
-    static int? LastBreak(Regex where, string text, int room) => where.Matches(text).Select(match => (int?)match.Index).LastOrDefault(at => at > room / 3 && at <= room);
+    static int? LastBreak(Regex where, string text, int room) =>
+        where.Matches(text).Select(match => (int?)match.Index).LastOrDefault(at => at > room / 3 && at <= room);
 
     [GeneratedRegex("""<!--.*?-->|<(?:[^<>"']|"[^"]*"|'[^']*')*>|\s+(?=<|$)|[^<]+""", RegexOptions.Singleline)]
     private static partial Regex Token();

@@ -11,8 +11,10 @@ sealed record Hole(Node Around, float Radius, float Soft)
     {
         string name = text.Split(' ')[0];
         float[] numbers = SvgNumbers.Read(text.AsSpan(name.Length));
-        if (numbers.Length is < 1 or > 2) throw element.Source.Error($"through=\"{text}\" should be the name of a group and the radius of its hole: \"torch 120\", with a soft edge \"torch 120 40\".");
-        var around = nodes.FirstOrDefault(node => node.Id == name) ?? throw element.Source.Error($"through=\"{text}\": there is no group '{name}'.{Mistake.Suggest(name, nodes.Select(node => node.Id))}");
+        if (numbers.Length is < 1 or > 2)
+            throw element.Source.Error($"through=\"{text}\" should be the name of a group and the radius of its hole: \"torch 120\", with a soft edge \"torch 120 40\".");
+        var around = nodes.FirstOrDefault(node => node.Id == name)
+            ?? throw element.Source.Error($"through=\"{text}\": there is no group '{name}'.{Mistake.Suggest(name, nodes.Select(node => node.Id))}");
         return new(around, numbers[0], Math.Min(numbers.Length > 1 ? numbers[1] : 0, numbers[0]));
     }
 

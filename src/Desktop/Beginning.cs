@@ -54,7 +54,8 @@ sealed class Beginning
 
     static void Open(RoomManager rooms, string view)
     {
-        if (rooms.GetRoomPartById(view) is not { } part) throw new Refusal($"{rooms.CurrentRoomName} has no view '{view}'.{Mistake.Suggest(view, rooms.Parts.Select(part => part.id))}");
+        if (rooms.GetRoomPartById(view) is not { } part)
+            throw new Refusal($"{rooms.CurrentRoomName} has no view '{view}'.{Mistake.Suggest(view, rooms.Parts.Select(part => part.id))}");
         rooms.GoTo(part);
     }
 }

@@ -48,7 +48,8 @@ sealed unsafe class GameWindow : IDisposable
         SDL_Rect area;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &area)) return new(Screen.Width, Screen.Height);
         float full = new Letterbox(area.w, area.h).Scale, first = Math.Min(full, Math.Max(1, full * FirstPart));
-        return new(Math.Min(area.w, preferences.GetInt(Width, (int)(Screen.Width * first))), Math.Min(area.h, preferences.GetInt(Height, (int)(Screen.Height * first))));
+        int width = preferences.GetInt(Width, (int)(Screen.Width * first)), height = preferences.GetInt(Height, (int)(Screen.Height * first));
+        return new(Math.Min(area.w, width), Math.Min(area.h, height));
     }
 
     /// <summary>Saves the window's size. While the window fills the screen, the size from before stays.</summary>

@@ -10,7 +10,9 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
 {
     static readonly Vector2 outside = new(-1, -1);
 
-    readonly SDL_Cursor* arrow = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT), hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER),
+    readonly SDL_Cursor*
+        arrow = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT),
+        hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER),
         pull = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_MOVE);
     BaseButton? over;
     SDL_MouseID? pressed; // the mouse whose button is down; all others are ignored until it is released
@@ -56,7 +58,8 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
                 pressed = next.button.which;
                 run.Finger.Press(window.ToGame(next.button.x, next.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when pressed == null && next.button.Button == SDLButton.SDL_BUTTON_RIGHT && LevelChanger.instance.Current is { HasWindow: false }:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when pressed == null && next.button.Button == SDLButton.SDL_BUTTON_RIGHT
+                && LevelChanger.instance.Current is { HasWindow: false }:
                 run.Finger.TurnBack();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when pressed == next.button.which && next.button.Button == SDLButton.SDL_BUTTON_LEFT:

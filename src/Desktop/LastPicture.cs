@@ -21,7 +21,8 @@ static class LastPicture
         surface.Canvas.Clear(Compositor.Dark);
         if (last == null) return;
         using var image = last.AsImage();
-        surface.Canvas.DrawImage(image, new Letterbox(last.Width, last.Height).Area, new Letterbox(frame.Width, frame.Height).Area, new SKSamplingOptions(SKFilterMode.Linear));
+        Letterbox from = new(last.Width, last.Height), to = new(frame.Width, frame.Height);
+        surface.Canvas.DrawImage(image, from.Area, to.Area, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     /// <returns>The given frame, if the picture has the same size; otherwise a frame of its own. Null if there is no complete picture.</returns>
@@ -38,7 +39,8 @@ static class LastPicture
             var picture = width == frame.Width && height == frame.Height ? frame : new Frame(width, height);
             Parallel.For(0, Bands, band => // in parallel, because most of the time goes into waiting for new memory
             {
-                for (int y = height * band / Bands; y < height * (band + 1) / Bands; y++) RandomAccess.Read(file, picture.Row(y, 0, width), HeadBytes + (long)rowBytes * y);
+                for (int y = height * band / Bands; y < height * (band + 1) / Bands; y++)
+                    RandomAccess.Read(file, picture.Row(y, 0, width), HeadBytes + (long)rowBytes * y);
             });
             return picture;
         }
@@ -57,7 +59,8 @@ static class LastPicture
             {
                 Mode = FileMode.Create,
                 Access = FileAccess.Write,
-                PreallocationSize = HeadBytes + (long)frame.Width * PixelBytes * frame.Height, // all or nothing: a partial file would take the last space on a full disk
+                // All or nothing: a partial file would take the last space on a full disk.
+                PreallocationSize = HeadBytes + (long)frame.Width * PixelBytes * frame.Height,
             }));
             file.Write(frame.Width);
             file.Write(frame.Height);

@@ -8,7 +8,8 @@ static partial class Memory
 {
     const int LargestInHeap = 256 << 10, MapThreshold = -3; // M_MMAP_THRESHOLD
 
-    static readonly bool isKept = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "mallopt", out _);
+    static readonly bool isKept = OperatingSystem.IsLinux()
+        && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "mallopt", out _);
 
     /// <summary>From now on, returns the memory of unused pictures at once. Otherwise the game would grow by some 12 MB with each level.</summary>
     public static void GiveBack()

@@ -40,8 +40,10 @@ sealed class Options
     static SKSizeI SizeFrom(string text)
     {
         const int Least = 16, Most = 16384;
-        var numbers = text.Split('x').Select(number => int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int size) ? size : 0).ToArray();
+        int[] numbers = [.. text.Split('x').Select(Number)];
         if (numbers is not [>= Least and <= Most, >= Least and <= Most]) throw new Refusal($"'{text}' isn't a size. Write it like 1920x1080.");
         return new(numbers[0], numbers[1]);
+
+        static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int size) ? size : 0;
     }
 }

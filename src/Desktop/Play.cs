@@ -121,7 +121,9 @@ sealed class Play : IDisposable
     bool Wait()
     {
         bool isLoading = Beginning.IsLoading;
-        double interval = isLoading ? LoadingStep : window.Interval, until = last + Math.Max(interval, isLoading ? 0 : run.IsAway ? double.PositiveInfinity : run.Clock.NextChange);
+        double interval = isLoading ? LoadingStep : window.Interval;
+        double change = isLoading ? 0 : run.IsAway ? double.PositiveInfinity : run.Clock.NextChange;
+        double until = last + Math.Max(interval, change);
         if (painted != fitting) until = Math.Min(until, resized + Rest);
         // The player's input is shown at once, but never faster than the display can.
         if (!Sleep(until - Now)) return false;

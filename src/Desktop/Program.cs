@@ -25,7 +25,8 @@ catch (Exception e) when (CauseOf(e) is Refusal or ArtException or IOException o
 {
     Console.Error.WriteLine(CauseOf(e).Message);
     // Players who start the game by its icon see no terminal.
-    if (CauseOf(e) is NoSavesException { IsRunning: var isRunning }) GameWindow.Tell(QVLocalization.Read("phrases", Languages.Preferred)[isRunning ? "Save/Running" : "Save/Failed"]);
+    if (CauseOf(e) is NoSavesException { IsRunning: var isRunning })
+        GameWindow.Tell(QVLocalization.Read("phrases", Languages.Preferred)[isRunning ? "Save/Running" : "Save/Failed"]);
     return Refused;
 }
 

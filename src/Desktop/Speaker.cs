@@ -43,11 +43,18 @@ static unsafe class Speaker
 
     static void Work()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint alsa) && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
-            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&SayNothing); // otherwise it prints at length that there is no device
+        SilenceAlsa();
         bool wasHeard;
         do wasHeard = PlayAsLongAsHeard();
         while (!isOver.Wait(wasHeard ? LongGap : Retry));
+    }
+
+    /// <summary>Keeps Linux from printing at length that there is no sound device.</summary>
+    static void SilenceAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint alsa)) return;
+        if (NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&SayNothing);
     }
 
     /// <returns>False if there is no device to play on.</returns>
@@ -59,7 +66,8 @@ static unsafe class Speaker
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Rate };
         var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         bool isOpen = stream != null && SDL_ResumeAudioStreamDevice(stream);
-        if (isOpen) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver()); // so that SDL doesn't take the device itself while the sound server restarts
+        // So that SDL doesn't take the device itself while the sound server restarts.
+        if (isOpen) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
         long opened = Environment.TickCount64;
         while (isOpen && !isOver.Wait(Gap) && IsThere(stream) && Environment.TickCount64 - Math.Max(opened, Volatile.Read(ref asked)) < LongGap) { }
         SDL_DestroyAudioStream(stream);

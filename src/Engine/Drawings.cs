@@ -18,7 +18,13 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     public string Folder => folder;
 
     /// <summary>The names of all drawings. The file with the parts isn't one.</summary>
-    public IEnumerable<string> Names { get; } = [.. Directory.GetFiles(folder, "*.svg").Select(file => Path.GetFileNameWithoutExtension(file)).Where(name => name != "parts").Order(StringComparer.Ordinal)];
+    public IEnumerable<string> Names { get; } =
+    [
+        .. Directory.GetFiles(folder, "*.svg")
+            .Select(file => Path.GetFileNameWithoutExtension(file))
+            .Where(name => name != "parts")
+            .Order(StringComparer.Ordinal),
+    ];
 
     public bool Has(string name) => Names.Contains(name);
 

@@ -26,10 +26,15 @@ public sealed class Preferences : IDisposable
     public static Preferences instance => GameRun.instance.Preferences;
 
     /// <summary>The folder in which the user's programs keep their data, or the one that LATCHLIGHT_DATA names.</summary>
-    public static string UserFolder =>
-        Environment.GetEnvironmentVariable("LATCHLIGHT_DATA") is { Length: > 0 } chosen
-            ? Path.GetFullPath(chosen)
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Latchlight");
+    public static string UserFolder
+    {
+        get
+        {
+            if (Environment.GetEnvironmentVariable("LATCHLIGHT_DATA") is { Length: > 0 } chosen) return Path.GetFullPath(chosen);
+            string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+            return Path.Combine(data, "Latchlight");
+        }
+    }
 
     /// <summary>Called with true when saving fails, and with false when it works again.</summary>
     public Action<bool>? Failing { get; set; }
@@ -41,7 +46,8 @@ public sealed class Preferences : IDisposable
         entries.TryGetValue(key, out string? text) && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
 
     public float GetFloat(string key, float otherwise = 0) =>
-        entries.TryGetValue(key, out string? text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+        entries.TryGetValue(key, out string? text)
+        && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
 
     public string GetText(string key, string otherwise = "") => entries.GetValueOrDefault(key, otherwise);
 

@@ -72,7 +72,8 @@ static class PreferencesText
             if (text[i] != '\\') plain.Append(text[i]);
             else if (text.AsSpan(i) is ['\\', 'n', ..]) { plain.Append('\n'); i++; }
             else if (text.AsSpan(i) is ['\\', '\\', ..]) { plain.Append('\\'); i++; }
-            else if (text.AsSpan(i) is ['\\', 'u', _, _, _, _, ..] && ushort.TryParse(text.AsSpan(i + 2, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort code))
+            else if (text.AsSpan(i) is ['\\', 'u', _, _, _, _, ..]
+                && ushort.TryParse(text.AsSpan(i + 2, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort code))
             {
                 plain.Append((char)code);
                 i += 5;

@@ -57,7 +57,9 @@ static class Spelling
     {
         if (part == null && Plain["g"].Contains(name)) return $"a {element} has no {name}=\"…\" of its own. Put a <g> round it that has.";
         string meant = Mistake.Suggest(name, part == null ? known : known.Concat(part.Attributes.Select(value => value.Name)));
-        string cure = part != null ? $", or name this value of the part in {part.Place}" : element == "g" ? $", or, if the game shall read it, add it to {nameof(SvgElement.GameNames)}" : "";
+        string cure = part != null ? $", or name this value of the part in {part.Place}"
+            : element == "g" ? $", or, if the game shall read it, add it to {nameof(SvgElement.GameNames)}"
+            : "";
         return $"nothing reads {name}=\"…\" of <{element}>.{(meant != "" ? meant : $" Take it out{cure}.")}";
     }
 }

@@ -18,7 +18,13 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOutdoors, SharedPictur
             if (isOutdoors) PaintOutdoors(batches, painted, scale);
             else Painters.For(painted.Length, i => painted[i] = shared.Get(batches[i], scale));
         });
-        return [.. batches.Zip(painted).Where(pair => pair.Second != null).Select(pair => new Layer(pair.First.Node, pair.Second!, pair.First.Blend) { Bent = pair.First.IsBent ? pair.First : null, Waiting = pair.Second!.IsPainted ? null : pair.First })];
+        return [.. batches.Zip(painted).Where(pair => pair.Second != null).Select(pair => LayerOf(pair.First, pair.Second!))];
+
+        static Layer LayerOf(Batch batch, Picture picture) => new(batch.Node, picture, batch.Blend)
+        {
+            Bent = batch.IsBent ? batch : null,
+            Waiting = picture.IsPainted ? null : batch,
+        };
     }
 
     /// <summary>What the player sees at a place.</summary>
@@ -72,7 +78,10 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOutdoors, SharedPictur
     });
 
     /// <summary>Where the eyes are now.</summary>
-    public IEnumerable<Vector2> Eyes(NodeState[] now) => all.SelectMany(batch => batch.Eyes.Select(eye => Vector2.Transform(new(eye.X, eye.Y), now[batch.Node.Index].Motion)));
+    public IEnumerable<Vector2> Eyes(NodeState[] now) =>
+        from batch in all
+        from eye in batch.Eyes
+        select Vector2.Transform(new(eye.X, eye.Y), now[batch.Node.Index].Motion);
 
     // Outdoors, a shadow depends on what lies behind. So everything is painted first, and lit afterwards.
     void PaintOutdoors(List<Batch> batches, Picture?[] painted, float scale)

@@ -20,7 +20,8 @@ static class Fonts
 
     /// <param name="weight">From 400 to 900. The heaviest is for headings, which are slanted.</param>
     /// <param name="isChinese">True between Chinese letters. All fonts have quotes and dots, but they are wider there.</param>
-    public static Face For(Rune letter, int weight, bool isChinese) => letters.GetOrAdd((letter, weight, isChinese), key => Find(key.Letter, key.Weight, key.IsChinese));
+    public static Face For(Rune letter, int weight, bool isChinese) =>
+        letters.GetOrAdd((letter, weight, isChinese), key => Find(key.Letter, key.Weight, key.IsChinese));
 
     static Face Find(Rune letter, int weight, bool isChinese)
     {

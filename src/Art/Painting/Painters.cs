@@ -8,7 +8,8 @@ public static partial class Painters
     const int OneThread = 0, Myself = 0, Patience = 5;
 
     // One core stays free for frames. Otherwise frames would often wait until a painter's time slice is over, however low its priority.
-    static readonly TaskScheduler most = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
+    static readonly TaskScheduler most =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
 
     [ThreadStatic] static bool isPatient;
 

@@ -109,7 +109,8 @@ sealed class TextLine
     }
 
     // Includes the punctuation that only Chinese has.
-    static bool IsChinese(Rune letter) => letter.Value is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x32000;
+    static bool IsChinese(Rune letter) =>
+        letter.Value is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x32000;
     static bool IsChinese(char letter) => char.IsSurrogate(letter) ? false : IsChinese(new Rune(letter));
 
     /// <summary>The text of one line.</summary>

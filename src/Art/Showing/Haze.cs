@@ -21,7 +21,8 @@ sealed class Haze : IDisposable
         SKRect from = picture.PlaceAt(scale), place = SKRect.Inflate(from, blur * 3, blur * 3);
         int times = 2;
         while (blur / times > Finest * 2) times *= 2;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(place.Width / times), (int)MathF.Ceiling(place.Height / times), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        int width = (int)MathF.Ceiling(place.Width / times), height = (int)MathF.Ceiling(place.Height / times);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         using var filter = SKImageFilter.CreateBlur(blur / times, blur / times);
         using var paint = new SKPaint { ImageFilter = filter };
         surface.Canvas.Clear();
@@ -30,7 +31,7 @@ sealed class Haze : IDisposable
         surface.Canvas.Translate(-place.Left, -place.Top);
         surface.Canvas.DrawImage(picture.Reduced(times), from, new SKSamplingOptions(SKFilterMode.Linear));
         surface.Canvas.Restore();
-        return new(surface.Snapshot(), SKRect.Create(place.Left, place.Top, surface.Canvas.DeviceClipBounds.Width * times, surface.Canvas.DeviceClipBounds.Height * times));
+        return new(surface.Snapshot(), SKRect.Create(place.Left, place.Top, width * times, height * times));
     }
 
     public void Dispose() => image.Dispose();

@@ -10,10 +10,15 @@ static class Nearness
     const string Name = "room";
     static readonly string[] Measures = ["z", "cx", "cy", "tx", "ty"];
 
-    public static bool IsIn(Markup part) => part.Id is ['n', 'e', 'a', 'r', var digit, ..] && char.IsAsciiDigit(digit) && Array.TrueForAll(Measures, name => part[name] != null);
+    public static bool IsIn(Markup part) => part.Id is ['n', 'e', 'a', 'r', var digit, ..] && char.IsAsciiDigit(digit)
+        && Array.TrueForAll(Measures, name => part[name] != null);
 
     /// <summary>Writes the part's measures as an attribute.</summary>
-    public static (string, Value) Say(Scope values) => (Name, string.Join(' ', Measures.Select(name => values[name].Number.ToString(CultureInfo.InvariantCulture))));
+    public static (string, Value) Say(Scope values)
+    {
+        var measures = Measures.Select(name => values[name].Number.ToString(CultureInfo.InvariantCulture));
+        return (Name, string.Join(' ', measures));
+    }
 
     /// <summary>Converts a place in the close-up to the same place in the room. Null if the element isn't such a part.</summary>
     public static Matrix3x2? Of(SvgElement element)

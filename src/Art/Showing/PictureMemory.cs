@@ -23,7 +23,9 @@ static unsafe partial class PictureMemory
     {
         const long Step = 64;
         long needed = (bytes + Step - 1) & -Step;
-        return first != 0 && taken + needed <= FirstBytes && Interlocked.Add(ref taken, needed) is var end && end <= FirstBytes ? first + (nint)(end - needed) : Allocate(bytes);
+        if (first == 0 || taken + needed > FirstBytes) return Allocate(bytes);
+        long end = Interlocked.Add(ref taken, needed);
+        return end <= FirstBytes ? first + (nint)(end - needed) : Allocate(bytes);
     }
 
     static nint Allocate(long bytes)

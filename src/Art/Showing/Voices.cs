@@ -26,7 +26,12 @@ public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom =
         get
         {
             var near = Near;
-            return [.. Things.Where(thing => !thing.Source.IsPlain).Where((thing, i) => i == 0 || near == null || thing.Source.IsBeside(near)).Select(thing => thing.Source.Name)];
+            return
+            [
+                .. Things.Where(thing => !thing.Source.IsPlain)
+                    .Where((thing, i) => i == 0 || near == null || thing.Source.IsBeside(near))
+                    .Select(thing => thing.Source.Name),
+            ];
         }
     }
 }
@@ -54,7 +59,8 @@ sealed class Voices(Drawing drawing)
     public Seen? At(SKPoint place, SvgElement element, SKMatrix matrix, Style style, float opacity, Seen around)
     {
         opacity *= element.Number("opacity", 1);
-        if (element.IsHidden || element.IsDefinition || opacity < Solid && element["voice"] == null || element.Blend != BlendMode.Normal || element["filter"] != null) return null;
+        if (element.IsHidden || element.IsDefinition || element.Blend != BlendMode.Normal || element["filter"] != null) return null;
+        if (opacity < Solid && element["voice"] == null) return null;
         style = style.With(element);
         (matrix, var cutout) = painter.Frame(element, matrix);
         if (cutout?.Contains(place.X, place.Y) == false) return null;
@@ -74,7 +80,11 @@ sealed class Voices(Drawing drawing)
 
     /// <summary>The area outside of which an element shows nothing.</summary>
     /// <param name="matrix">From its surroundings to the view.</param>
-    public SKRect Reach(SvgElement element, SKMatrix matrix, in Style style) => ExtentOf(new SvgElement("g", [], [element], element.Source)).Around(style) is { } area ? matrix.MapRect(area) : SKRect.Empty;
+    public SKRect Reach(SvgElement element, SKMatrix matrix, in Style style)
+    {
+        var around = new SvgElement("g", [], [element], element.Source);
+        return ExtentOf(around).Around(style) is { } area ? matrix.MapRect(area) : SKRect.Empty;
+    }
 
     // A place is outside of most groups, and looking into them would take a hundred times as long.
     bool Reaches(SKPoint place, SvgElement group, SKMatrix matrix, in Style style) =>
@@ -99,7 +109,7 @@ sealed class Voices(Drawing drawing)
             area.Inflate(line, line);
             var matrix = child.Name == "svg" ? painter.Frame(child, SKMatrix.Identity).Matrix : SvgNumbers.ReadTransform(child["transform"]);
             area = matrix.MapRect(area);
-            all = all is { } others ? new(Math.Min(others.Left, area.Left), Math.Min(others.Top, area.Top), Math.Max(others.Right, area.Right), Math.Max(others.Bottom, area.Bottom)) : area;
+            all = all is { } others ? SKRect.Union(others, area) : area;
             widest = Math.Max(widest, widens * Math.Max(Math.Abs(matrix.ScaleX) + Math.Abs(matrix.SkewX), Math.Abs(matrix.ScaleY) + Math.Abs(matrix.SkewY)));
         }
         return new(all, widest);
@@ -123,7 +133,9 @@ sealed class Voices(Drawing drawing)
 
     /// <summary>True for a part, or for a group with a name, a place or a voice of its own.
     /// The parts <c>things1</c>, <c>things2</c> … only gather what is in a room: each piece is an object of its own.</summary>
-    static bool IsThing(SvgElement element) => element.Source.IsPlain ? (element["id"] ?? element["transform"] ?? element["voice"]) != null : !element.Source.Name.StartsWith("things");
+    static bool IsThing(SvgElement element) => element.Source.IsPlain
+        ? (element["id"] ?? element["transform"] ?? element["voice"]) != null
+        : !element.Source.Name.StartsWith("things");
 
     /// <summary>Where eyes are, in the view as drawn.</summary>
     public IEnumerable<SKPoint> Eyes(SvgElement element, SKMatrix matrix)

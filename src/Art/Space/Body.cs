@@ -41,7 +41,8 @@ public sealed class Body
     public Matrix4x4 Frame => FrameAt(Place, Turn);
 
     /// <summary>The frame that the body would have at another place.</summary>
-    internal Matrix4x4 FrameAt(Vector3 place, Vector3 turn) => Model.Turn(turn) * Matrix4x4.CreateTranslation(place) * Rolled * (Carrier?.Frame ?? Matrix4x4.Identity);
+    internal Matrix4x4 FrameAt(Vector3 place, Vector3 turn) =>
+        Model.Turn(turn) * Matrix4x4.CreateTranslation(place) * Rolled * (Carrier?.Frame ?? Matrix4x4.Identity);
 
     /// <summary>The distance from its middle to its farthest side.</summary>
     internal float Reaches => Math.Max(half.X, Math.Max(half.Y, half.Z));
@@ -101,7 +102,10 @@ public sealed class Body
     float Reach(Vector3 normal) => axes.Sum(axis => MathF.Abs(Vector3.Dot(axis, normal)));
 
     /// <summary>The middle of each side of a box, and the direction that it faces.</summary>
-    internal IEnumerable<(Vector3 Middle, Vector3 Normal)> SeenSides => axes.SelectMany(axis => new[] { axis, -axis }).Select(axis => (Middle + axis, Vector3.Normalize(axis)));
+    internal IEnumerable<(Vector3 Middle, Vector3 Normal)> SeenSides =>
+        from axis in axes
+        from side in new[] { axis, -axis }
+        select (Middle + side, Vector3.Normalize(side));
 
     /// <summary>The direction that the side faces which the player sees at a place.</summary>
     internal Vector3 SideAt(Vector2 place)

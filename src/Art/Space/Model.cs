@@ -19,11 +19,13 @@ public sealed class Model
         Bodies = [.. all.Where(part => part.Attributes.ContainsKey("solid") && part.IsIn(node)).Select(part => new Body(part, all))];
         foreach (var body in Bodies)
             if (body.Node.Attributes.GetValueOrDefault("on") is { } carrier)
-                body.Carrier = Bodies.FirstOrDefault(other => other.Node.Id == carrier && other != body) ?? throw body.Node.Written.Error($"on=\"{carrier}\": '{node.Id}' has no body with this name.");
+                body.Carrier = Bodies.FirstOrDefault(other => other.Node.Id == carrier && other != body)
+                    ?? throw body.Node.Written.Error($"on=\"{carrier}\": '{node.Id}' has no body with this name.");
         Arrange();
     }
 
-    internal static IEnumerable<Model> In(IReadOnlyList<Node> nodes) => nodes.Where(node => node.Attributes.ContainsKey("turned")).Select(node => new Model(node, nodes));
+    internal static IEnumerable<Model> In(IReadOnlyList<Node> nodes) =>
+        nodes.Where(node => node.Attributes.ContainsKey("turned")).Select(node => new Model(node, nodes));
 
     public Node Node { get; }
 
@@ -48,8 +50,9 @@ public sealed class Model
         var ordered = new List<Body>(left.Count);
         while (left.Count > 0)
         {
+            // If they cover each other in a circle, ignore those that never overlap.
             var next = left.Find(body => !left.Exists(other => other != body && other.IsBehind(body)))
-                ?? left.Find(body => !left.Exists(other => other != body && other.IsBehind(body) && !other.IsClearOf(body))) // if they cover each other in a circle, ignore those that never overlap
+                ?? left.Find(body => !left.Exists(other => other != body && other.IsBehind(body) && !other.IsClearOf(body)))
                 ?? left[0];
             left.Remove(next);
             ordered.Add(next);

@@ -21,8 +21,12 @@ public sealed class Binding
 
     /// <summary>Creates the kind of object that a field asks for.
     /// Null if no field does, or if its type is plain SceneObject: then the drawing decides whether the group is a clip, a line or something else.</summary>
-    public SceneObject? Make(Node node) =>
-        FieldFor(node.Id) is { } field && KindOf(field.FieldType) != typeof(SceneObject) ? (SceneObject)Activator.CreateInstance(KindOf(field.FieldType), nonPublic: true)! : null;
+    public SceneObject? Make(Node node)
+    {
+        if (FieldFor(node.Id) is not { } field) return null;
+        var kind = KindOf(field.FieldType);
+        return kind == typeof(SceneObject) ? null : (SceneObject)Activator.CreateInstance(kind, nonPublic: true)!;
+    }
 
     /// <summary>True if some field can't stay empty.</summary>
     public bool IsNeeded => !fields.Values.All(IsOptional);
@@ -37,7 +41,10 @@ public sealed class Binding
         {
             object? found = field.FieldType.IsArray ? (object?)ArrayFor(panel, name, field.FieldType.GetElementType()!) : panel.Find(name);
             if (found == null && !IsOptional(field))
-                throw new ArtException(panel.File, 1, $"there is no group '{name}' for {field.DeclaringType!.Name}.{Mistake.Suggest(name, panel.Objects.Select(thing => thing.Name))}");
+            {
+                string cure = Mistake.Suggest(name, panel.Objects.Select(thing => thing.Name));
+                throw new ArtException(panel.File, 1, $"there is no group '{name}' for {field.DeclaringType!.Name}.{cure}");
+            }
             field.SetValue(owner, found);
         }
     }
@@ -46,11 +53,13 @@ public sealed class Binding
     static Array? ArrayFor(Panel panel, string name, Type kind)
     {
         var all = new List<object>();
-        while ((kind.IsArray ? (object?)ArrayFor(panel, $"{name}{all.Count}_", kind.GetElementType()!) : panel.Find($"{name}{all.Count}")) is { } next) all.Add(next);
+        while (Next() is { } next) all.Add(next);
         if (all.Count == 0) return null;
         var array = Array.CreateInstance(kind, all.Count);
         for (int i = 0; i < all.Count; i++) array.SetValue(all[i], i);
         return array;
+
+        object? Next() => kind.IsArray ? ArrayFor(panel, $"{name}{all.Count}_", kind.GetElementType()!) : panel.Find($"{name}{all.Count}");
     }
 
     FieldInfo? FieldFor(string group)

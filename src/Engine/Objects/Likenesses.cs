@@ -75,14 +75,23 @@ public sealed class Likenesses
     {
         if (thing.Says(tie) is not { } name) return null;
         string[] way = name.Split('.', 2);
-        if (!drawings.TryGetValue(way[0], out var drawing)) throw Fault(thing, $"{tie}=\"{name}\": there is no view {way[0]}.{Mistake.Suggest(way[0], drawings.Keys)}");
-        var found = drawing.Find(way[^1]) ?? throw Fault(thing, $"{tie}=\"{name}\": there is no group '{way[^1]}' in {way[0]}.{Mistake.Suggest(way[^1], drawing.Objects.Select(other => other.Name))}");
+        if (!drawings.TryGetValue(way[0], out var drawing))
+            throw Fault(thing, $"{tie}=\"{name}\": there is no view {way[0]}.{Mistake.Suggest(way[0], drawings.Keys)}");
+        if (drawing.Find(way[^1]) is not { } found)
+        {
+            string cure = Mistake.Suggest(way[^1], drawing.Objects.Select(other => other.Name));
+            throw Fault(thing, $"{tie}=\"{name}\": there is no group '{way[^1]}' in {way[0]}.{cure}");
+        }
         for (var around = found; around != null; around = around.Parent) around.Changed = Note;
         return found;
     }
 
-    Anim? Clip(SceneObject thing, string tie) => Find(thing, tie) is not { } found ? null
-        : found is Anim { Loops: false } clip ? clip : throw Fault(thing, $"{tie}=\"{thing.Says(tie)}\" isn't a clip that ends. Write like=\"{thing.Says(tie)}\" to show this group as long as that one is there.");
+    Anim? Clip(SceneObject thing, string tie) => Find(thing, tie) switch
+    {
+        null => null,
+        Anim { Loops: false } clip => clip,
+        _ => throw Fault(thing, $"{tie}=\"{thing.Says(tie)}\" isn't a clip that ends. Write like=\"{thing.Says(tie)}\" to show this group as long as that one is there."),
+    };
 
     static ArtException Fault(SceneObject thing, string mistake) => thing.Node.Written.Error(mistake);
 
@@ -93,7 +102,11 @@ public sealed class Likenesses
         public bool IsThere(bool soon = false) => (Like == null || IsThereOnItsPage(Like)) && !HasEnded(Before) && (After == null || HasEnded(After, soon));
 
         /// <summary>True if the object is there, or would be if its page were open.</summary>
-        static bool IsThereOnItsPage(SceneObject thing) => thing.Visible && ((thing.Parent is { IsPage: true } page ? page.Parent : thing.Parent) is not { } around || IsThereOnItsPage(around));
+        static bool IsThereOnItsPage(SceneObject thing)
+        {
+            var around = thing.Parent is { IsPage: true } page ? page.Parent : thing.Parent;
+            return thing.Visible && (around == null || IsThereOnItsPage(around));
+        }
 
         public void Follow(List<Likeness> all)
         {
@@ -112,9 +125,12 @@ public sealed class Likenesses
         {
             var near = this;
             foreach (var other in all)
-                if (other.Board == Board && other.Like != null && AreBeside(other.Thing, Thing) && AreBeside(other.Like, Like!) && RowOf(other.Like) == RowOf(Like!) && FarFrom(other) < FarFrom(near)) near = other;
+                if (IsNeighbour(other) && FarFrom(other) < FarFrom(near)) near = other;
             return near;
         }
+
+        bool IsNeighbour(Likeness other) => other.Board == Board && other.Like != null
+            && AreBeside(other.Thing, Thing) && AreBeside(other.Like, Like!) && RowOf(other.Like) == RowOf(Like!);
 
         float FarFrom(Likeness other) => Vector2.Distance(Like!.Position, other.Like!.Home);
 

@@ -73,7 +73,8 @@ public static class Motion
     });
 
     /// <summary>Rotates a place about a hub: a piece that rides on a disc, a pan on its beam.</summary>
-    public static Vector2 Turned(this Vector2 place, float degrees, Vector2 hub = default) => Vector2.Transform(place, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), hub));
+    public static Vector2 Turned(this Vector2 place, float degrees, Vector2 hub = default) =>
+        Vector2.Transform(place, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), hub));
 
     /// <summary>Shows one of the objects and hides the others. -1 hides all.</summary>
     public static void Only(this IReadOnlyList<SceneObject> things, int number)

@@ -30,7 +30,8 @@ public sealed partial class Turned
     BaseButton? PlaceOf(SceneObject? piece)
     {
         for (; piece != null && piece != this; piece = piece.Parent)
-            if (piece.Says("within") is { } place) return Panel.Find(place) as BaseButton ?? throw new Art.ArtException(Panel.File, 1, $"within=\"{place}\": there is no button with this name.");
+            if (piece.Says("within") is { } place)
+                return Panel.Find(place) as BaseButton ?? throw new Art.ArtException(Panel.File, 1, $"within=\"{place}\": there is no button with this name.");
         return null;
     }
 
@@ -58,7 +59,9 @@ public sealed partial class Turned
         var to = place == null ? focus : this[place].Frame.Translation;
         Tween.Start(eye, NearSeconds, () => t =>
         {
-            (focus, nearness, zoom) = (close == 0 ? to : Vector3.Lerp(from, to, t), float.Lerp(close, place == null ? 0 : 1, t), float.Lerp(size, view?[2] ?? 1, t));
+            focus = close == 0 ? to : Vector3.Lerp(from, to, t);
+            nearness = float.Lerp(close, place == null ? 0 : 1, t);
+            zoom = float.Lerp(size, view?[2] ?? 1, t);
             Arrange();
         }).Ease(Ease.InOutCubic);
         StandBy(view?[0] ?? Yaw, view?[1] ?? Math.Clamp(Pitch, tilt.X, tilt.Y), NearSeconds);

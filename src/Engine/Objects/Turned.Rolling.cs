@@ -59,7 +59,8 @@ public sealed partial class Turned
     SceneObject? PieceAt(Vector2 place)
     {
         const float Behind = -1e4f;
-        return model.Bodies.Select(body => pieces.GetValueOrDefault(body.Node)).LastOrDefault(piece => piece?.IsThere == true && this[piece].Hides(new(place, Behind)));
+        return model.Bodies.Select(body => pieces.GetValueOrDefault(body.Node))
+            .LastOrDefault(piece => piece?.IsThere == true && this[piece].Hides(new(place, Behind)));
     }
 
     /// <summary>The direction in which a side appears to move when it turns about an axis. Zero if the side faces along the axis.</summary>

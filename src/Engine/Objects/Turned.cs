@@ -207,7 +207,12 @@ public sealed partial class Turned : BaseButton
     /// <summary>True if the player can't press this piece, because the camera is elsewhere or another piece covers its middle.</summary>
     internal bool Hides(BaseButton piece) => IsElsewhere(piece) || IsCovered(piece);
 
-    bool IsCovered(BaseButton piece) => BodyOf(piece) is { } body && model.Bodies.Any(other => other != body && pieces.GetValueOrDefault(other.Node)?.IsThere == true && other.Hides(body.Middle));
+    bool IsCovered(BaseButton piece)
+    {
+        return BodyOf(piece) is { } body && model.Bodies.Any(other => other != body && IsThere(other) && other.Hides(body.Middle));
+
+        bool IsThere(Body other) => pieces.GetValueOrDefault(other.Node)?.IsThere == true;
+    }
 
     /// <summary>The yaw and pitch that bring a piece into view. Null if it is visible.</summary>
     public Vector2? WayTo(BaseButton piece)

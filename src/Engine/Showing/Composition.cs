@@ -76,7 +76,11 @@ sealed class Composition
     void Copy(in Sight sight, SKRectI seen)
     {
         int x = (int)sight.Origin.X, y = (int)sight.Origin.Y;
-        for (int row = seen.Top; row < seen.Bottom; row++) sight.Picture!.Row(row - y, seen.Left - x, seen.Width).CopyTo(target.Row(row, seen.Left, seen.Width));
+        for (int row = seen.Top; row < seen.Bottom; row++)
+        {
+            var pixels = sight.Picture!.Row(row - y, seen.Left - x, seen.Width);
+            pixels.CopyTo(target.Row(row, seen.Left, seen.Width));
+        }
     }
 
     static void Blend(SKCanvas canvas, SKPaint paint, in Sight sight, SKImage? image, SKRectI seen)
@@ -91,7 +95,8 @@ sealed class Composition
         paint.Color = SKColors.Black.WithAlpha((byte)MathF.Round(255 * sight.Alpha));
         canvas.Save();
         canvas.ClipRect(seen);
-        canvas.DrawImage(image, SKRect.Create(sight.Origin.X, sight.Origin.Y, image.Width * sight.Zoom, image.Height * sight.Zoom), sight.Zoom == 1 ? plain : smooth, paint);
+        var area = SKRect.Create(sight.Origin.X, sight.Origin.Y, image.Width * sight.Zoom, image.Height * sight.Zoom);
+        canvas.DrawImage(image, area, sight.Zoom == 1 ? plain : smooth, paint);
         canvas.Restore();
     }
 }

@@ -26,7 +26,8 @@ public sealed class Panel : Pane
     /// <param name="values">Words and numbers for this drawing alone.</param>
     /// <param name="only">Shows only this group, such as one item of the level.</param>
     /// <param name="area">The part of the drawing to show. Without it, all of it.</param>
-    public Panel(Drawings drawings, string name, Func<Node, SceneObject?>? make = null, IEnumerable<(string Name, object Value)>? values = null, string? only = null, SKRect? area = null)
+    public Panel(Drawings drawings, string name, Func<Node, SceneObject?>? make = null,
+        IEnumerable<(string Name, object Value)>? values = null, string? only = null, SKRect? area = null)
     {
         (this.drawings, this.name, this.only, this.area) = (drawings, name, only, area);
         foreach (var (key, value) in values ?? []) this.values[key] = value;
@@ -35,7 +36,11 @@ public sealed class Panel : Pane
         foreach (var node in view.Nodes)
         {
             if (node.Id == "") continue;
-            var thing = make?.Invoke(node) ?? (view.Animations.Any(clip => clip.Id == node.Id) ? new Anim() : node.Attributes.ContainsKey("bend") ? new Line() : node.Attributes.ContainsKey("turned") ? new Turned() : new SceneObject());
+            var thing = make?.Invoke(node)
+                ?? (view.Animations.Any(clip => clip.Id == node.Id) ? new Anim()
+                : node.Attributes.ContainsKey("bend") ? new Line()
+                : node.Attributes.ContainsKey("turned") ? new Turned()
+                : new SceneObject());
             var around = node.Parent;
             while (around != null && !made.ContainsKey(around)) around = around.Parent;
             objects.Add(thing);
@@ -145,7 +150,10 @@ public sealed class Panel : Pane
         Freshen();
         var raised = objects.Where(thing => thing.Height > 0).ToDictionary(thing => thing.Node, thing => thing.Height);
         return Stage.InOrder(objects, raised, thing => thing.Node, _ => false).OfType<BaseButton>()
-            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing) && button.Covers(place) && !(IsOpen && button.IsGoing) && but?.Contains(button) != true); // while input waits, a press still means what the player saw
+            .LastOrDefault(button => TakesPresses(button) && button.Covers(place) && but?.Contains(button) != true);
+
+        // While input waits, a press still means what the player saw.
+        bool TakesPresses(BaseButton button) => (button is { CanClick: true, IsThere: true } || button.IsComing) && !(IsOpen && button.IsGoing);
     }
 
     /// <summary>What the player sees at a place in the drawing.</summary>
@@ -185,7 +193,10 @@ public sealed class Panel : Pane
         if (finding.GetAwaiter().GetResult() is not { } thing) return;
 
         var size = new SKSize(thing.Width * Scale, thing.Height * Scale);
-        var photo = Screen.instance.Add(new Photo(size, () => Task.FromResult(seen.Fill(thing))) { Layer = Layer, Position = ToScreen(new(thing.X, thing.Y)), SeenIn = Area });
+        var photo = Screen.instance.Add(new Photo(size, () => Task.FromResult(seen.Fill(thing)))
+        {
+            Layer = Layer, Position = ToScreen(new(thing.X, thing.Y)), SeenIn = Area,
+        });
         float grown = Math.Min(Most, Grown / Math.Max(size.Width, size.Height));
         Tween.Start(photo, Seconds, () => t =>
         {
@@ -195,7 +206,12 @@ public sealed class Panel : Pane
     });
 
     /// <summary>For checks: the eyes of everybody who looks at the player but doesn't answer a press.</summary>
-    public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button is { IsThere: true, CanClick: true } && button.Covers(eye)));
+    public IEnumerable<Vector2> SilentEyes()
+    {
+        return AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => Answers(button, eye)));
+
+        static bool Answers(BaseButton button, Vector2 eye) => button is { IsThere: true, CanClick: true } && button.Covers(eye);
+    }
 
     /// <summary>Where the object's 0,0 appears in the window now. Unlike <see cref="SceneObject.OnScreen"/>, this follows the clips that move it.</summary>
     public Vector2 PlaceOf(SceneObject thing) => ToScreen(AsItStands().PlaceOf(thing.Node));

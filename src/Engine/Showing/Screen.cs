@@ -68,7 +68,8 @@ public sealed class Screen
         {
             var pane = panes[i];
             if (!pane.Visible || pane.IsGhost || !pane.Reach.Contains(place.X, place.Y)) continue; // a button may be larger than what its pane shows of it
-            if (pane is Panel { IsShown: true } panel && panel.ButtonAt(panel.FromScreen(place), but) is { } button) return new(pane, button, button.FromScreen(place));
+            if (pane is Panel { IsShown: true } panel && panel.ButtonAt(panel.FromScreen(place), but) is { } button)
+                return new(pane, button, button.FromScreen(place));
             if (pane.Shields) return new(pane, null, place);
         }
         return default;

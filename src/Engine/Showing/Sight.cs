@@ -16,7 +16,8 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
 
     // Written out, because the comparers that a record would use are compiled while the player waits for the first pictures.
     public bool Equals(Sight other) =>
-        Pane == other.Pane && Picture == other.Picture && Zoom == other.Zoom && Origin == other.Origin && Bounds == other.Bounds && Alpha == other.Alpha && Solid == other.Solid;
+        Pane == other.Pane && Picture == other.Picture && Zoom == other.Zoom && Origin == other.Origin
+        && Bounds == other.Bounds && Alpha == other.Alpha && Solid == other.Solid;
 
     public override int GetHashCode() => Pane.GetHashCode();
 
@@ -28,7 +29,8 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
 
     /// <param name="picture">The panel's picture, up to date.</param>
     /// <param name="scale">The scale at which the picture was painted.</param>
-    public static Sight Of(Panel panel, Frame picture, float scale, Letterbox box) => Of(panel, picture, panel.Corner, panel.IsOpaque ? picture.Area : SKRectI.Empty, scale, box);
+    public static Sight Of(Panel panel, Frame picture, float scale, Letterbox box) =>
+        Of(panel, picture, panel.Corner, panel.IsOpaque ? picture.Area : SKRectI.Empty, scale, box);
 
     public static Sight Of(Photo photo, Frame picture, float scale, Letterbox box) => Of(photo, picture, default, photo.Solid, scale, box);
 
@@ -47,7 +49,10 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
     public bool IsCopied => Picture is { Width: > 1, Height: > 1 } && Solid == Picture.Area && Alpha == 1;
 
     /// <summary>The area in which nothing below is visible.</summary>
-    public SKRectI Cover => Solid.IsEmpty || Alpha < 1 ? SKRectI.Empty : Picture == null ? Bounds : SKRectI.Floor(OnTarget(Solid), inwards: true).Common(Bounds);
+    public SKRectI Cover =>
+        Solid.IsEmpty || Alpha < 1 ? SKRectI.Empty
+        : Picture == null ? Bounds
+        : SKRectI.Floor(OnTarget(Solid), inwards: true).Common(Bounds);
 
     /// <summary>Where a changed area of the picture appears.</summary>
     public SKRectI Place(SKRectI changed)

@@ -27,7 +27,8 @@ static class Stretch
         {
             int place = Math.Clamp(Place(y, origin.Y, zoom), 0, (picture.Height - 1) * One - 1), row = place / One;
             Mix(picture.Row(row, from, to - from), picture.Row(row + 1, from, to - from), (ushort)(place % One / 256), mixed);
-            Scale(MemoryMarshal.Cast<ushort, ulong>(mixed), first - from * One, step, (to - from - 1) * One - 1, MemoryMarshal.Cast<byte, uint>(target.Row(y, area.Left, area.Width)));
+            var stretched = MemoryMarshal.Cast<byte, uint>(target.Row(y, area.Left, area.Width));
+            Scale(MemoryMarshal.Cast<ushort, ulong>(mixed), first - from * One, step, (to - from - 1) * One - 1, stretched);
         }
         ArrayPool<ushort>.Shared.Return(mixed);
     }

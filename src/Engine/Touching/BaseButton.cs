@@ -71,7 +71,8 @@ public class BaseButton : SceneObject
     {
         get
         {
-            const float Grown = 14, Most = 1.12f, Board = 600; // units in total, so that large things don't leap; anything above Board is a place to pull at, not a thing
+            // In units in total, so that large things don't leap. Anything larger than Board is a place to pull at, not a thing.
+            const float Grown = 14, Most = 1.12f, Board = 600;
             float size = Math.Max(area.Width, area.Height);
             if (!IsInHand || size is 0 or > Board) return Matrix3x2.Identity;
             return Matrix3x2.CreateScale(Math.Min(Most, 1 + Grown / size), area.Contains(0, 0) ? Vector2.Zero : Center);
@@ -83,7 +84,12 @@ public class BaseButton : SceneObject
 
     /// <summary>True if hints may use this name for it.
     /// Its own name doesn't count if the drawing gives it another one and uses this one for a neighbour.</summary>
-    public bool IsCalled(string name) => HintName == name || Name == name && (HintName == null || !Panel.Objects.OfType<BaseButton>().Any(other => other.HintName == name));
+    public bool IsCalled(string name)
+    {
+        return HintName == name || Name == name && (HintName == null || !IsNeighbourCalledThat());
+
+        bool IsNeighbourCalledThat() => Panel.Objects.OfType<BaseButton>().Any(other => other.HintName == name);
+    }
 
     public bool HasArea => !area.IsEmpty;
 
@@ -103,7 +109,9 @@ public class BaseButton : SceneObject
     protected Vector2 Center => new(area.MidX, area.MidY);
 
     /// <param name="place">In the drawing.</param>
-    public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
+    public bool Covers(Vector2 place) =>
+        Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse))
+        && IsLit(place) && Whole?.Hides(this) != true;
 
     /// <summary>True if the button lies on an object, as a keyhole lies on its door.
     /// Of something behind the button, only the edges are visible there, or a gap.</summary>
@@ -130,7 +138,11 @@ public class BaseButton : SceneObject
     public bool IsNear(Vector2 place, float distance)
     {
         const int Rings = 3, Ways = 8;
-        return Covers(place) || (from ring in Enumerable.Range(1, Rings) from way in Enumerable.Range(0, Ways) select place + Vector2.Transform(new(distance * ring / Rings, 0), Matrix3x2.CreateRotation(way * MathF.Tau / Ways))).Any(Covers);
+        var around =
+            from ring in Enumerable.Range(1, Rings)
+            from way in Enumerable.Range(0, Ways)
+            select place + Vector2.Transform(new(distance * ring / Rings, 0), Matrix3x2.CreateRotation(way * MathF.Tau / Ways));
+        return Covers(place) || around.Any(Covers);
     }
 
     // Rounded, because a path reports points in its middle as outside if they are a millionth above or below one of its corners.
@@ -182,7 +194,9 @@ public class BaseButton : SceneObject
         const int Steps = 9;
         float across = area.Width / Steps, down = area.Height / Steps;
         var places = area.Grid(Steps).Where(answers).ToList();
-        return places.Count == 0 ? null : places.MaxBy(place => places.Count(other => Math.Abs(other.X - place.X) < 1.5f * across && Math.Abs(other.Y - place.Y) < 1.5f * down));
+        return places.Count == 0 ? null : places.MaxBy(place => places.Count(other => AreBeside(place, other)));
+
+        bool AreBeside(Vector2 one, Vector2 other) => Math.Abs(other.X - one.X) < 1.5f * across && Math.Abs(other.Y - one.Y) < 1.5f * down;
     }
 
     /// <summary>Lets the finger move it about: a lens, a cart on its rail, a bucket on its rope.</summary>

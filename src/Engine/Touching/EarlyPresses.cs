@@ -28,7 +28,9 @@ enum Fate { Arrives, Waits, Kept, Lost }
 sealed class EarlyPresses(Screen screen, Clock clock)
 {
     const double Twice = .3; // seconds in which nobody can have seen what the first press changed
-    const double Short = 1.8; // seconds that the second press waits for what the first one moves, because a quick player wants both. If that takes longer, it was a double click
+    // Seconds that the second press waits for what the first one moves, because a quick player wants both.
+    // If that takes longer, it was a double click.
+    const double Short = 1.8;
     const double Patience = 1; // seconds that a tap waits for an object that moves by itself. Quick taps wait as long for each of those before them
     const double Foresight = 1.5; // seconds before the way out is open, in which a press there can already mean it
     const float Slip = 20;
@@ -46,7 +48,8 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     public (Aim Aim, bool IsSecond) Meant(Vector2 place)
     {
         bool isSecond = IsSecond(place);
-        if (!isSecond) (last, lastPlace, lastTime) = (Seen(place), place, clock.Now); // not after a second press, or every tap of an impatient player would be a second one
+        // Not after a second press, or every tap of an impatient player would be a second one.
+        if (!isSecond) (last, lastPlace, lastTime) = (Seen(place), place, clock.Now);
         return (last, isSecond);
     }
 
@@ -55,7 +58,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     Aim Seen(Vector2 place)
     {
         var aim = screen.AimAt(place);
-        while (aim.Button is { Item: { } item } button && (button.IsComing || !button.Panel.IsOpen) && !button.Panel.Shows(item, button.Bounds)) aim = Behind(aim);
+        while (aim.Button is { Item: { } item } button && IsHidden(item, button)) aim = Behind(aim);
         var lies = aim;
         while (lies.Button is { IsOnItsWay: true } flying && flying.IsLike(aim.Button!)) lies = Behind(lies);
         return lies.Button?.IsLike(aim.Button!) == true ? lies : aim;
@@ -65,12 +68,22 @@ sealed class EarlyPresses(Screen screen, Clock clock)
             BaseButton[] others = [.. aim.Others ?? [], aim.Button!];
             return screen.AimAt(place, others) with { Others = others };
         }
+
+        static bool IsHidden(SceneObject item, BaseButton button) =>
+            (button.IsComing || !button.Panel.IsOpen) && !button.Panel.Shows(item, button.Bounds);
     }
 
     /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first,
     /// though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
-    public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
-        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
+    public bool IsSecond(Vector2 place)
+    {
+        if (clock.Now - lastTime >= Twice || Vector2.Distance(place, lastPlace) >= Slip) return false;
+        var now = screen.AimAt(place);
+        return now.Pane != last.Pane
+            || now is { Pane: not null, IsOpen: false }
+            || last.Button is { IsThere: false }
+            || now.Button is { IsComing: true };
+    }
 
     /// <param name="pressed">When the player pressed.</param>
     /// <param name="goesOn">True if the player has pressed something else since.</param>

@@ -78,7 +78,10 @@ public sealed class Finger(Screen screen, Clock clock)
             return;
         }
         for (turned += notches; Math.Abs(turned) >= 1; turned -= Math.Sign(turned))
-            if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < EarlyPresses.MostNotches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false, clock.Now));
+        {
+            int waiting = steps.Count(step => step.Step is Step.Up or Step.Down);
+            if (!IsDown && waiting < EarlyPresses.MostNotches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false, clock.Now));
+        }
     }
 
     /// <summary>The right mouse button turns back by one notch what the wheel turns.</summary>
@@ -141,7 +144,9 @@ public sealed class Finger(Screen screen, Clock clock)
         if (!NeedsTarget(step)) return Fate.Arrives;
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         var presses = steps.Where(later => NeedsTarget(later.Step)).ToList();
-        return Early.FateOf(aim, pressed, isSecond, goesOn: presses.Exists(later => later.Aim.Button != aim.Button), insists: presses.Exists(later => later.Aim.Button == aim.Button && !later.Aim.WasEarly));
+        return Early.FateOf(aim, pressed, isSecond,
+            goesOn: presses.Exists(later => later.Aim.Button != aim.Button),
+            insists: presses.Exists(later => later.Aim.Button == aim.Button && !later.Aim.WasEarly));
     }
 
     static bool NeedsTarget(Step step) => step is not (Step.Move or Step.Release);

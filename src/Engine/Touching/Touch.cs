@@ -26,7 +26,8 @@ public sealed class Touch
     /// <param name="drop">Called when the object was pulled and let go.</param>
     /// <param name="tap">Called when the object was only tapped. Without this, a tap ends like a pull.</param>
     /// <param name="wheel">Called with each notch of the mouse wheel: 1 up, -1 down.</param>
-    public Touch(BaseButton thing, Func<bool>? may = null, Action? take = null, Action? pull = null, Action? drop = null, Action? tap = null, Action<int>? wheel = null)
+    public Touch(BaseButton thing, Func<bool>? may = null, Action? take = null, Action? pull = null,
+        Action? drop = null, Action? tap = null, Action<int>? wheel = null)
     {
         (this.thing, this.may, this.take, this.drop, this.tap) = (thing, may, take, drop, tap);
         thing.onDown += () =>

@@ -8,7 +8,8 @@ public class OptionWinMenu : Window
 
     public OptionWinMenu(Scene scene) : this(scene, "title-options") { }
 
-    protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing, ("isSound", 1), ("isMusic", 1), ("fills", 0), ("rates", Outside.instance.HasShop ? 1 : 0), ("more", 0))
+    protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing,
+        ("isSound", 1), ("isMusic", 1), ("fills", 0), ("rates", Outside.instance.HasShop ? 1 : 0), ("more", 0))
     {
         ClosesBeside = true;
         rate.Visible = Outside.instance.HasShop;

@@ -18,9 +18,13 @@ public sealed class SelectChapterScene : Scene
         Add(Interface.Panel("chapters", Layers.Room, this));
         leave.onClick = GoBack;
         int chapters = Chapters;
+        _ = new Strip(strip, chapters + 1, Math.Min(QVData.instance.curChap, chapters), Distance, new(640, 400), Look, MakeCard)
+        {
+            Chosen = number => number < chapters && playTheLevel(number),
+        };
+
         // An extra card at the end says that more is to come.
-        _ = new Strip(strip, chapters + 1, Math.Min(QVData.instance.curChap, chapters), Distance, new(640, 400), Look,
-            number => new ChapterCard(this, number < chapters ? number : LevelList.AllRoomName.Count)) { Chosen = number => number < chapters && playTheLevel(number) };
+        ChapterCard MakeCard(int number) => new(this, number < chapters ? number : LevelList.AllRoomName.Count);
     }
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1 - Math.Min(away, 1) * (1 - Veiled));
@@ -56,7 +60,8 @@ public sealed class SelectChapterScene : Scene
             string name = QVLocalization.instance.Phrase(isChapter ? LevelList.AllRoomName[number] + "/name" : "Chapters/Soon");
             int reached = isChapter ? (OneGameInfoControl.Read(LevelList.AllRoomName[number])?.maxLev ?? 0) : 0;
             var levels = isChapter ? LevelList.AllLevels[number] : [];
-            var panel = scene.Add(Interface.Panel("chapter", Layers.PopUp, null, ("chapter", number), ("open", isChapter ? 1 : 0), ("new", isChapter && IsNew(number) ? 1 : 0), ("name", name),
+            var panel = scene.Add(Interface.Panel("chapter", Layers.PopUp, null,
+                ("chapter", number), ("open", isChapter ? 1 : 0), ("new", isChapter && IsNew(number) ? 1 : 0), ("name", name),
                 ("reached", isChapter ? LevelList.NumberOf(levels, reached) : 0), ("total", isChapter ? LevelList.NumberOf(levels, levels.Count - 1) : 0)));
             panel.Scale = Largest;
             panel.IsGhost = true;

@@ -25,8 +25,12 @@ public sealed class SelectLevelScene : Scene
         road.AddRange(Enumerable.Range(0, Player.Levels.Count).Where(place => Player.Levels[place].IsOnRoad));
         replayWin = new RePlayWin(this);
         int current = Math.Max(0, road.IndexOf(Player.curLevel));
-        _ = new Strip(strip, road.Count, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };
-        Clock.instance.After(this, OfferAfter, () => getReady(Player.curLevel)); // if the current level isn't installed, the player learns why they can't play on
+        _ = new Strip(strip, road.Count, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card]))
+        {
+            Chosen = card => playTheLevel(road[card]),
+        };
+        // If the current level isn't installed, the player learns why they can't play on.
+        Clock.instance.After(this, OfferAfter, () => getReady(Player.curLevel));
     }
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1);
@@ -90,7 +94,8 @@ public sealed class SelectLevelScene : Scene
                 ("state", !isOpen ? 1 : id == Player.curLevel ? 2 : 0), ("stars", hasStar ? 1 : 0), ("found", StarData.GetIsHave(id) ? 1 : 0))), Vector2.Zero);
 
             // While a pack arrives, its drawings may be incomplete.
-            if (GameAssetPack.instance.checkCanPlay(id) && LevelFolder.Find(level.LevelName) is { } folder) Show(scene.Add(LevelPictures.Show(folder, pictureSize, Corners)), picturePlace);
+            if (GameAssetPack.instance.checkCanPlay(id) && LevelFolder.Find(level.LevelName) is { } folder)
+                Show(scene.Add(LevelPictures.Show(folder, pictureSize, Corners)), picturePlace);
             if (!isOpen) Show(scene.Add(Interface.Panel("level-mark", Layers.PopUp)), picturePlace);
             again = scene.Add(Interface.Panel("again", Layers.PopUp, this));
             again.Scale = Largest;

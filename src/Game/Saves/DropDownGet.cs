@@ -7,7 +7,14 @@ public sealed class DropDownGet : DDOLSingleton<DropDownGet>
     public static readonly string[] partArr = ["A", "B", "C", "D", "E"];
 
     /// <summary>The names in each group. The very first one is used if nobody has chosen.</summary>
-    public static readonly string[][] nameArr = [["Player", "Ada", "Ben", "Cleo"], ["Dora", "Emil", "Fay", "Gus"], ["Hana", "Ivo", "Jun", "Kim"], ["Leo", "Mia", "Nils", "Ola"], ["Pia", "Quin", "Rosa", "Sam"]];
+    public static readonly string[][] nameArr =
+    [
+        ["Player", "Ada", "Ben", "Cleo"],
+        ["Dora", "Emil", "Fay", "Gus"],
+        ["Hana", "Ivo", "Jun", "Kim"],
+        ["Leo", "Mia", "Nils", "Ola"],
+        ["Pia", "Quin", "Rosa", "Sam"],
+    ];
 
     public DropDownGet()
     {

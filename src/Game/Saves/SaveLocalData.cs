@@ -13,16 +13,17 @@ public static class SaveLocalData
     public static void SetBool(string key, bool boolValue) => Store.SetText(key, boolValue ? "True" : "False");
     public static bool GetBool(string key, bool defaultV) => bool.TryParse(Store.GetText(key, ""), out bool value) ? value : defaultV;
 
-    public static void SetIntArray(string key, IReadOnlyCollection<int> list) => Set(key, Bar, list.Select(value => value.ToString(CultureInfo.InvariantCulture)));
-    public static int[] GetIntArray(string key) => [.. Parsed(key, text => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : (int?)null)];
+    public static void SetIntArray(string key, IReadOnlyCollection<int> list) => Set(key, Bar, list.Select(Written));
+    public static int[] GetIntArray(string key) => [.. Parsed<int>(key)];
     public static int[] GetIntArray(string key, int defaultValue, int defaultSize) => Store.Has(key) ? GetIntArray(key) : Filled(defaultValue, defaultSize);
 
-    public static void SetFloatArray(string key, IReadOnlyCollection<float> list) => Set(key, Bar, list.Select(value => value.ToString(CultureInfo.InvariantCulture)));
-    public static float[] GetFloatArray(string key) => [.. Parsed(key, text => float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : (float?)null)];
-    public static float[] GetFloatArray(string key, float defaultValue, int defaultSize) => Store.Has(key) ? GetFloatArray(key) : Filled(defaultValue, defaultSize);
+    public static void SetFloatArray(string key, IReadOnlyCollection<float> list) => Set(key, Bar, list.Select(Written));
+    public static float[] GetFloatArray(string key) => [.. Parsed<float>(key)];
+    public static float[] GetFloatArray(string key, float defaultValue, int defaultSize) =>
+        Store.Has(key) ? GetFloatArray(key) : Filled(defaultValue, defaultSize);
 
     public static void SetBoolArray(string key, IReadOnlyCollection<bool> list) => Set(key, Bar, list.Select(value => value ? "True" : "False"));
-    public static bool[] GetBoolArray(string key) => [.. Parsed(key, text => bool.TryParse(text, out bool value) ? value : (bool?)null)];
+    public static bool[] GetBoolArray(string key) => [.. Parsed<bool>(key)];
     public static bool[] GetBoolArray(string key, bool defaultValue, int defaultSize) => Store.Has(key) ? GetBoolArray(key) : Filled(defaultValue, defaultSize);
 
     public static void SetStringArray(string key, IEnumerable<string> list, char separator = '\n') => Set(key, separator, list);
@@ -39,11 +40,13 @@ public static class SaveLocalData
         else Store.SetText(key, string.Join(separator, all));
     }
 
+    static string Written<T>(T number) where T : IFormattable => number.ToString(null, CultureInfo.InvariantCulture);
+
     // Values that make no sense are logged and ignored.
-    static IEnumerable<T> Parsed<T>(string key, Func<string, T?> parse) where T : struct
+    static IEnumerable<T> Parsed<T>(string key) where T : IParsable<T>
     {
         foreach (string piece in GetStringArray(key, Bar))
-            if (parse(piece) is { } value) yield return value;
+            if (T.TryParse(piece, CultureInfo.InvariantCulture, out var value)) yield return value;
             else Log.Warning($"The save '{key}' contains '{piece}', which makes no sense and was ignored.");
     }
 

@@ -6,7 +6,8 @@ public sealed class DailyReward : Window
     readonly InterfaceButton claim = null!;
     readonly Anim stamp = null!, shake = null!, today = null!, line = null!, star = null!;
 
-    public DailyReward(Scene scene) : base(scene, "daily", [("day", Manager.dailyTimes), .. Enumerable.Range(0, QVDailyManager.Days).SelectMany(TextsOf)]) => claim.onClick = onGetReward;
+    public DailyReward(Scene scene) : base(scene, "daily",
+        [("day", Manager.dailyTimes), .. Enumerable.Range(0, QVDailyManager.Days).SelectMany(TextsOf)]) => claim.onClick = onGetReward;
 
     static QVDailyManager Manager => QVDailyManager.instance;
 

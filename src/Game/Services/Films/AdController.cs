@@ -85,5 +85,6 @@ public sealed class RewardedAdController() : AdController(GameConfig.IMov_ID, "R
 /// <summary>Films between levels that earn a hint in the next one.</summary>
 public sealed class RewardedInterstitialAdController() : AdController(GameConfig.IIMov_ID, "Rewarded interstitial", isForHints: true)
 {
-    public void ShowAd(Action closeCall) => Show(closeCall, () => GameManager.instance?.needShowNextLevelReward = true, JsonDataRecode.instance.addRewardAdTime);
+    public void ShowAd(Action closeCall) =>
+        Show(closeCall, () => GameManager.instance?.needShowNextLevelReward = true, JsonDataRecode.instance.addRewardAdTime);
 }

@@ -9,7 +9,8 @@ public sealed class CheckSeeAd : Window
     readonly InterfaceButton cancel = null!;
     Routine? cor;
 
-    public CheckSeeAd(GameManager game) : base(game, "countdown", ("left", Steps), ("hints", 0), ("text", string.Format(QVLocalization.instance.Phrase("Countdown/Text"), 1))) => cancel.onClick = () =>
+    public CheckSeeAd(GameManager game) : base(game, "countdown",
+        ("left", Steps), ("hints", 0), ("text", string.Format(QVLocalization.instance.Phrase("Countdown/Text"), 1))) => cancel.onClick = () =>
     {
         cor!.Stop();
         Close();

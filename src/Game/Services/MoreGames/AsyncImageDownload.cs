@@ -44,7 +44,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         nowShowData = showData;
         Big = showData.BigAd is { Appcode: not null, AppImg: not null } big ? big : null;
         Games = [.. (showData.AdList ?? []).Where(game => game is { Appcode: not null, AppImg: not null })];
-        shopShowList = [.. Games.Where(game => JsonManagerEvent.instance.GetAdShowTime(game.Appcode!, DataType.adShowShop) < game.MaxShows && JsonManagerEvent.instance.GetAdClickTime(game.Appcode!) == 0)];
+        shopShowList = [.. Games.Where(IsNew)];
         if (JsonDataRecode.instance.hasReadyMoreGamesJson && !needUpdate)
         {
             ShowOnTitle();
@@ -54,6 +54,11 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         chain?.Stop();
         loadImgList.Clear();
         chain = Routine.Start(this, FetchAll);
+
+        // The player has seen it only a few times and never pressed it.
+        static bool IsNew(AdList game) =>
+            JsonManagerEvent.instance.GetAdShowTime(game.Appcode!, DataType.adShowShop) < game.MaxShows
+            && JsonManagerEvent.instance.GetAdClickTime(game.Appcode!) == 0;
     }
 
     static void ShowOnTitle() => (LevelChanger.instance.Current as MainMenu)?.ShowMoreGames();
@@ -85,7 +90,8 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     {
         if (GetFileIsDown(picture.File)) return Task.FromResult(true);
         if (LocalFiles.PathOf(picture.File) is not { } path) return Task.FromResult(false);
-        if (!loadImgList.TryGetValue(picture.File, out var request)) loadImgList[picture.File] = request = Download(Server.instance.Get(baseImgUrl + picture.Url), path);
+        if (!loadImgList.TryGetValue(picture.File, out var request))
+            loadImgList[picture.File] = request = Download(Server.instance.Get(baseImgUrl + picture.Url), path);
         return request;
     }
 

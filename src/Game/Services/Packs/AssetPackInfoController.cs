@@ -29,7 +29,8 @@ public sealed class AssetPackInfoController : Window
         {
             while (IsOpen)
             {
-                Panel.Set("offered", string.Format(QVLocalization.instance.Phrase("Pack/Offer"), first, last) + (Pack.AssetPackSize is { } size ? $" {size / Megabyte:0.#} MB" : ""));
+                string size = Pack.AssetPackSize is { } bytes ? $" {bytes / Megabyte:0.#} MB" : "";
+                Panel.Set("offered", string.Format(QVLocalization.instance.Phrase("Pack/Offer"), first, last) + size);
                 UpdateUI();
                 await routine.Frame();
             }

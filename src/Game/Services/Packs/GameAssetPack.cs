@@ -24,7 +24,8 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
 
     public AssetPackInfoStatus Status =>
         hasFailed ? AssetPackInfoStatus.Error
-        : assetPackRequest is { } request ? request.WaitsForWiFi && !isAsking && !isAllowed ? AssetPackInfoStatus.NeedsPermission : AssetPackInfoStatus.Downloading
+        : assetPackRequest is { WaitsForWiFi: true } && !isAsking && !isAllowed ? AssetPackInfoStatus.NeedsPermission
+        : assetPackRequest != null ? AssetPackInfoStatus.Downloading
         : Delivery.IsDownloaded(curPackName) ? AssetPackInfoStatus.Ready
         : AssetPackSize == null ? AssetPackInfoStatus.Pending : AssetPackInfoStatus.NeedsDownload;
 

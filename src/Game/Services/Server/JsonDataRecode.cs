@@ -64,7 +64,11 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
     const string initMoreGameImg = "More"; // means that there is no picture
 
     /// <summary>True if all pictures that are shown first are there.</summary>
-    public bool hasReadyMoreGamesJson { get => SaveLocalData.GetBool("hasReadyMoreGamesJson", false); private set => SaveLocalData.SetBool("hasReadyMoreGamesJson", value); }
+    public bool hasReadyMoreGamesJson
+    {
+        get => SaveLocalData.GetBool("hasReadyMoreGamesJson", false);
+        private set => SaveLocalData.SetBool("hasReadyMoreGamesJson", value);
+    }
 
     string moreGameImgInfo { get => Store.GetText("moreGameImgInfo"); set => Store.SetText("moreGameImgInfo", value); }
 

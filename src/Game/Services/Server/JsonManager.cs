@@ -20,7 +20,8 @@ public static partial class JsonManager
 
     public static void SaveJsonDate<T>(T record, string key) where T : class => Preferences.instance.SetText(key, Write(record));
 
-    public static string Write<T>(T record) where T : class => NotPlain().Replace(JsonSerializer.Serialize(record, Form<T>()), character => $"\\u{(int)character.Value[0]:X4}");
+    public static string Write<T>(T record) where T : class =>
+        NotPlain().Replace(JsonSerializer.Serialize(record, Form<T>()), character => $"\\u{(int)character.Value[0]:X4}");
 
     /// <summary>Null for an empty text.</summary>
     /// <exception cref="JsonException">The text makes no sense.</exception>

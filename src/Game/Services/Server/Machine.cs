@@ -8,9 +8,12 @@ static class Machine
 {
     const int Megabyte = 1 << 20;
 
-    static readonly Lazy<(string Model, string Processor)> names = new(() => OperatingSystem.IsWindows()
-        ? (FromRegistry("BIOS", "SystemProductName"), FromRegistry(@"CentralProcessor\0", "ProcessorNameString"))
-        : (Lines("/sys/class/dmi/id/product_name").FirstOrDefault(""), Lines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("model name"), "").Split(": ")[^1]));
+    static readonly Lazy<(string Model, string Processor)> names = new(() =>
+    {
+        if (OperatingSystem.IsWindows()) return (FromRegistry("BIOS", "SystemProductName"), FromRegistry(@"CentralProcessor\0", "ProcessorNameString"));
+        string processor = Lines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("model name"), "").Split(": ")[^1];
+        return (Lines("/sys/class/dmi/id/product_name").FirstOrDefault(""), processor);
+    });
 
     public static Device Describe() => new()
     {
@@ -27,13 +30,16 @@ static class Machine
     {
         var device = Describe();
         long reserved = GC.GetGCMemoryInfo().TotalCommittedBytes, allocated = Math.Min(GC.GetTotalMemory(false), reserved);
-        (device.TotalReservedMemory, device.TotalAllocatedMemory, device.TotalUnusedReservedMemory) = (reserved / Megabyte, allocated / Megabyte, (reserved - allocated) / Megabyte);
+        device.TotalReservedMemory = reserved / Megabyte;
+        device.TotalAllocatedMemory = allocated / Megabyte;
+        device.TotalUnusedReservedMemory = (reserved - allocated) / Megabyte;
         (device.AvgFPS, device.MinFPS) = ((int)Math.Round(QVManager.instance.fpsav), (int)Math.Round(QVManager.instance.minfps));
         return device;
     }
 
     [System.Runtime.Versioning.SupportedOSPlatform("windows")]
-    static string FromRegistry(string key, string name) => Registry.GetValue($@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\{key}", name, "") as string ?? "";
+    static string FromRegistry(string key, string name) =>
+        Registry.GetValue($@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\{key}", name, "") as string ?? "";
 
     static IEnumerable<string> Lines(string file) => File.Exists(file) ? File.ReadLines(file) : [];
 }

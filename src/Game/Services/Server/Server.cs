@@ -8,7 +8,8 @@ public sealed class Server : DDOLSingleton<Server>
     const int LongestReply = 4 << 20;
 
     // A redirect could send a report to anyone.
-    static readonly Lazy<HttpClient> client = new(() => new(new SocketsHttpHandler { AllowAutoRedirect = false }) { MaxResponseContentBufferSize = LongestReply });
+    static readonly Lazy<HttpClient> client = new(() =>
+        new(new SocketsHttpHandler { AllowAutoRedirect = false }) { MaxResponseContentBufferSize = LongestReply });
 
     /// <summary>Null if there is no server. Nothing is sent then.</summary>
     public Uri? Address { get; set; } = Read(GameConfig.Server);
@@ -16,8 +17,8 @@ public sealed class Server : DDOLSingleton<Server>
     static Uri? Read(string setting)
     {
         if (setting == "") return null;
-        // The connection is encrypted unless the setting begins with http://.
-        if (Uri.TryCreate(setting.Contains("://") ? setting : "https://" + setting, UriKind.Absolute, out var address) && address.Scheme is "https" or "http") return address;
+        string address = setting.Contains("://") ? setting : "https://" + setting; // encrypted, unless the setting asks for something else
+        if (Uri.TryCreate(address, UriKind.Absolute, out var valid) && valid.Scheme is "https" or "http") return valid;
         Log.Error($"LATCHLIGHT_SERVER isn't a valid address: {setting}");
         return null;
     }

@@ -34,7 +34,10 @@ public sealed class MyStore : Window
         var banner = AsyncImageDownload.instance.TakeBanner();
         (rating.Visible, film.Visible, moreGameImg.Visible, adclose.Visible) = (Outside.instance.HasShop, HasFilm, banner != null, banner != null);
         int rates = rating.Visible ? 1 : 0, films = film.Visible ? 1 : 0;
-        foreach (var (name, value) in (ReadOnlySpan<(string, int)>)[("rates", rates), ("films", films), ("more", Math.Max(0, rates + films - 1)), ("banner", banner != null ? 1 : 0)]) Panel.Set(name, value);
+        Panel.Set("rates", rates);
+        Panel.Set("films", films);
+        Panel.Set("more", Math.Max(0, rates + films - 1));
+        Panel.Set("banner", banner != null ? 1 : 0);
         Refresh();
         Open();
         if (banner == null) return;

@@ -22,7 +22,13 @@ public sealed class Login : Scene
         }
     }
 
-    static (string, object)[] Choice() => [("part", Testers.partindex), ("name", Testers.nameindex), .. DropDownGet.nameArr[Testers.partindex].Select((name, i) => ($"name{i}", (object)name)), .. DropDownGet.partArr.Select((part, i) => ($"part{i}", (object)part))];
+    static (string, object)[] Choice() =>
+    [
+        ("part", Testers.partindex),
+        ("name", Testers.nameindex),
+        .. DropDownGet.nameArr[Testers.partindex].Select((name, i) => ($"name{i}", (object)name)),
+        .. DropDownGet.partArr.Select((part, i) => ($"part{i}", (object)part)),
+    ];
 
     protected override void GoBack() => LevelChanger.instance.FadeToScene("MainMenu");
 }
