@@ -75,7 +75,8 @@ public class ElmaqTests
             var part = RoomManager.instance.CurrentRoomPart!;
             if (part.id != "04_5_0" || isThere != null) return;
             var run = GameRun.instance;
-            BaseButton dragonfly = part.Hints.Target("baseButtons3")!, end = part.Hints.Target($"pointBtns{EndOfVine}")!, top = part.Hints.Target($"pointBtns{TopOfLastStem}")!;
+            var dragonfly = part.Hints.Target("baseButtons3")!;
+            BaseButton end = part.Hints.Target($"pointBtns{EndOfVine}")!, top = part.Hints.Target($"pointBtns{TopOfLastStem}")!;
             run.Finger.Press(dragonfly.Middle);
             foreach (var place in new[] { end.Middle, top.Middle })
             {

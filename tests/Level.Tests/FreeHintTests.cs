@@ -20,7 +20,8 @@ public class FreeHintTests
             player.Press(lamp);
             player.Enter();
             player.GoTo(view);
-            Assert.That((QVData.instance.TipNum - hints, TipsGetData.Count, RoomManager.instance.CurrentRoomPart!.Panel.Find("freeHint")!.Visible), Is.EqualTo((1, 1, false)), scene);
+            Assert.That((QVData.instance.TipNum - hints, TipsGetData.Count, RoomManager.instance.CurrentRoomPart!.Panel.Find("freeHint")!.Visible),
+                Is.EqualTo((1, 1, false)), scene);
         }
         using var run = new GameRun(new Preferences(), seed: 1);
         var places = lamps.Select(lamp => LevelList.AllLevels.Select(chapter => chapter.ToList().FindIndex(level => level.LevelName == lamp.Scene)).Max());

@@ -141,7 +141,8 @@ public class MenuTests
         {
             Tap(window);
             Tap(rate, 1.2);
-            Assert.That((Player.TipNum, run.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true })), Is.EqualTo((QVData.StartTipsNum + QVData.rateTipNum, true)));
+            Assert.That((Player.TipNum, run.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true })),
+                Is.EqualTo((QVData.StartTipsNum + QVData.rateTipNum, true)));
             Wait();
         }
     }

@@ -26,13 +26,16 @@ sealed class Hunt(string where, string folder)
         }, null, hanging, hanging);
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < time; seed++)
         {
-            if (Try(seed, play => where == Play.Menus ? new Whim(play, seed).Menus() : new Whim(play, seed).Level(), isSeen: seed % SeenOnce == 0) is not { } fault) continue;
+            IEnumerable<Deed> Deeds(Play play) => where == Play.Menus ? new Whim(play, seed).Menus() : new Whim(play, seed).Level();
+            if (Try(seed, Deeds, isSeen: seed % SeenOnce == 0) is not { } fault) continue;
             var shortest = known.Add(fault.Kind) ? Shorten(seed, now, ref fault) : [];
             if (fault is { IsSlow: true, IsOnce: true } && known.Remove(fault.Kind)) continue;
             faults++;
             if (shortest.Count > 0) Keep(seed, shortest, fault);
         }
-        Console.WriteLine($"{where}: {games} games, {deeds} deeds, {seconds / 3600:0.0} hours of game time, slowest moment {slowest * 1000:0} ms, slowest picture {slowestDrawing * 1000:0} ms, at most {panes} panes, {GC.GetTotalMemory(true) >> 20} MB, {faults} faults of {known.Count} kinds");
+        Console.WriteLine($"{where}: {games} games, {deeds} deeds, {seconds / 3600:0.0} hours of game time, "
+            + $"slowest moment {slowest * 1000:0} ms, slowest picture {slowestDrawing * 1000:0} ms, "
+            + $"at most {panes} panes, {GC.GetTotalMemory(true) >> 20} MB, {faults} faults of {known.Count} kinds");
         return faults == 0;
     }
 
@@ -40,7 +43,12 @@ sealed class Hunt(string where, string folder)
     {
         string[] text = fault.Message.Split('\n');
         File.WriteAllLines(Path.Combine(folder, $"{where}-{seed}.txt"),
-            [$"# {where}, seed {seed}", .. text.Select(line => "# " + line), $"seed {seed}{(fault.IsOnce && seed % SeenOnce == 0 ? " 1" : "")}", .. all.Select(deed => deed.ToString())]);
+        [
+            $"# {where}, seed {seed}",
+            .. text.Select(line => "# " + line),
+            $"seed {seed}{(fault.IsOnce && seed % SeenOnce == 0 ? " 1" : "")}",
+            .. all.Select(deed => deed.ToString()),
+        ]);
         Console.WriteLine($"{where}, seed {seed}, {all.Count} deeds: {text[0]}{(fault.IsOnce ? " (it didn't happen again)" : "")}");
     }
 
@@ -124,7 +132,8 @@ sealed class Hunt(string where, string folder)
         all.RemoveAt(0);
         var fault = hunt.Try((int)start[0], _ => all, isSeen: start.Length > 1, failed: () => Save(file + ".end.png"), before: (play, deed) =>
         {
-            Console.WriteLine($"{play.Seconds,8:0.00}  {QVData.instance.TipNum,3} hints  {Play.Done,2} done  {GameManager.instance?.Views.CurrentRoomPart?.id ?? LevelChanger.instance.Current?.GetType().Name,-8} {deed}");
+            string? place = GameManager.instance?.Views.CurrentRoomPart?.id ?? LevelChanger.instance.Current?.GetType().Name;
+            Console.WriteLine($"{play.Seconds,8:0.00}  {QVData.instance.TipNum,3} hints  {Play.Done,2} done  {place,-8} {deed}");
             if (deed == all[^1]) Save(file + ".before.png");
         });
         Console.WriteLine(fault?.Message ?? "Nothing went wrong.");

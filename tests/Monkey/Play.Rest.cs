@@ -13,28 +13,38 @@ sealed partial class Play
     void Rest()
     {
         double start = Seconds;
-        for (int windows = 0; Game.Clock.IsBusy || LevelChanger.instance.IsDark || IsSliding || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow;)
+        int windows = 0;
+        while (Game.Clock.IsBusy || LevelChanger.instance.IsDark || IsSliding
+            || Level is { allCanClick: false, IsLeaving: false } || LevelChanger.instance.Current!.HasWindow)
         {
             if (LevelChanger.instance.Current is { HasWindow: true } scene)
             {
                 if (++windows > MostWindows) throw new Fault("a window doesn't close");
                 scene.Back();
             }
-            else if (Level is { allCanClick: false } level && level.Answer(true) is { } next) Game.Finger.Tap(next.Middle); // somebody speaks, and waits for the player
+            else if (Level is { allCanClick: false } level && level.Answer(true) is { } next) // somebody speaks, and waits for the player
+                Game.Finger.Tap(next.Middle);
             Wait(.1);
             if (compositor != null) Thread.Sleep(5); // painting needs real time
-            if (Seconds - start > LongestRest) throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something never stops moving")}");
+            if (Seconds - start > LongestRest)
+            {
+                string what = Level is { allCanClick: false } ? "input stays shut" : "something never stops moving";
+                throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {what}");
+            }
         }
         var panels = Game.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown && !panel.IsAway).ToList();
         if (Level is not { IsLeaving: true } && !panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: no button responds");
-        if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level) throw new Fault($"the player won a level, but level {reached.Level} of {reached.Chapter} didn't open");
+        if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level)
+            throw new Fault($"the player won a level, but level {reached.Level} of {reached.Chapter} didn't open");
         if (Level?.Views is not { CurrentRoomPart: { } top } rooms || Level.IsLeaving) return;
         if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: no button responds");
         if (!top.IsRoom && Game.Screen.ButtonAt(rooms.Back.Middle) is not InterfaceButton) throw new Fault($"{top.id}: no button leads back");
-        if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left) throw new Fault($"{left.id} is still visible above {top.id}");
+        if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left)
+            throw new Fault($"{left.id} is still visible above {top.id}");
         // Complete items that are alike lie side by side. Pieces of one item are joined.
         int Alike(int id) => Math.Max(1, ToolData.instance.curToolArr.Count(row => row.itemid == id && row.totalNum < 2));
-        if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > Alike(item.Key))) throw new Fault($"the bar contains an item twice\n{Bar()}");
+        if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > Alike(item.Key)))
+            throw new Fault($"the bar contains an item twice\n{Bar()}");
         // An item that the player tries out in the room is pale in the bar.
         if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1 && panel.Name != "items") is { } half)
             throw new Fault($"{half.Name} stopped half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
@@ -50,7 +60,8 @@ sealed partial class Play
 
     /// <summary>True if the step presses a button that isn't saved. The player may have undone the step, and finds it done when he returns.</summary>
     static bool IsUnsaved(RoomStep step) => RoomManager.instance.GetRoomPartById(step.roomId) is { } part
-        && part.Panel.Objects.OfType<BaseButton>().Any(button => part.IsUnsaved(button) && step.actions.Any(action => action.clickTarget is { } name && button.IsCalled(name)));
+        && part.Panel.Objects.OfType<BaseButton>()
+            .Any(button => part.IsUnsaved(button) && step.actions.Any(action => action.clickTarget is { } name && button.IsCalled(name)));
 
     // ---- entering again
 
@@ -93,7 +104,8 @@ sealed partial class Play
         const int Visible = 30, Few = 40;
         var atLook = part == RoomManager.instance.CurrentRoomPart ? [] : part.AtLook.SelectMany(effect => effect.Changes).ToHashSet();
         var loose = (from pair in before.Objects.Zip(part.Panel.Objects)
-                     where part.IsUnsaved(pair.Second) || atLook.Contains(pair.Second) || pair.Second.IsTied || pair.First.Position != pair.Second.Position || pair.First.Rotation != pair.Second.Rotation
+                     where part.IsUnsaved(pair.Second) || atLook.Contains(pair.Second) || pair.Second.IsTied
+                         || pair.First.Position != pair.Second.Position || pair.First.Rotation != pair.Second.Rotation
                      select (Old: pair.First, Now: pair.Second, WasActive: pair.Second.Visible)).ToList();
         foreach (var (old, now, _) in loose)
         {
@@ -126,5 +138,9 @@ sealed partial class Play
     [GeneratedRegex(@"(?<=shown.*) -?\d+ -?\d+ -?\d+ [\d.]+$")]
     private static partial Regex Places();
 
-    static string Bar() => string.Join(", ", Inventory.instance.Items.Where(item => item.id >= 0).Select(item => $"item {item.id} {item.curNum}/{item.totalNum} for {item.useNum}").Order());
+    static string Bar()
+    {
+        var items = Inventory.instance.Items.Where(item => item.id >= 0);
+        return string.Join(", ", items.Select(item => $"item {item.id} {item.curNum}/{item.totalNum} for {item.useNum}").Order());
+    }
 }

@@ -123,12 +123,14 @@ sealed partial class Play : IDisposable
             OpenMenus();
         }
         Begin();
-        if (paid is { } step && !IsSkipped(step) && IsThere) throw new Fault($"{step.roomId}: the player paid to skip a game, but it isn't solved after entering the level again");
+        if (paid is { } step && !IsSkipped(step) && IsThere)
+            throw new Fault($"{step.roomId}: the player paid to skip a game, but it isn't solved after entering the level again");
         paid = null;
     }
 
     /// <summary>The step may have further actions after its game, such as taking something.</summary>
-    static bool IsSkipped(RoomStep step) => step.TipIndex > step.actions.FindIndex(action => action.type is not (TipAction.Type.Click or TipAction.Type.UseItem));
+    static bool IsSkipped(RoomStep step) =>
+        step.TipIndex > step.actions.FindIndex(action => action.type is not (TipAction.Type.Click or TipAction.Type.UseItem));
 
     /// <summary>Leaves as if everything in the current level had been done.</summary>
     void Exit()
@@ -237,7 +239,9 @@ sealed partial class Play : IDisposable
     {
         if (!IsThere || Level is not { IsLeaving: false } level) return;
         bool isShort = level.Views.Parts.Any(part => part.Puzzles.Any(IsGuessed));
-        undone = isShort ? [] : [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step) && !step.actions.Skip(step.TipIndex).All(IsVisit))];
+        undone = isShort ? [] : [.. UpToExit(level.CurRoomSteps).Where(IsLeft)];
+
+        static bool IsLeft(RoomStep step) => !step.HasFinish && !TipsStepManager.IsMissed(step) && !step.actions.Skip(step.TipIndex).All(IsVisit);
     }
 
     /// <summary>True if the player may know the answer from another time, and so may have found a short cut to the exit.</summary>
@@ -258,7 +262,8 @@ sealed partial class Play : IDisposable
     {
         Seconds += seconds;
         if (Level is { Views.IsLoading: true }) Thread.Sleep(2); // another thread is reading or painting
-        if (IsSearching) Thread.Sleep(TimeSpan.FromSeconds(seconds)); // as in the window: if the game's time ran on faster than the search, the level would seem to be shut
+        // As in the window: if the game's time ran on faster than the search, the level would seem to be shut.
+        if (IsSearching) Thread.Sleep(TimeSpan.FromSeconds(seconds));
         MostPanes = Math.Max(MostPanes, Game.Screen.Panes.Count);
         if (compositor != null) Draw();
         if (Level is not { } level || !IsThere) return;
@@ -266,13 +271,15 @@ sealed partial class Play : IDisposable
         {
             IsWon = isJustWon = true;
             paid = null;
-            if (undone.Count > 1 && where != Menus) throw new Fault($"the player left the level with steps undone: {string.Join(", ", undone.Select(step => $"{step.stepIndex} in {step.roomId}"))}");
+            if (undone.Count > 1 && where != Menus)
+                throw new Fault($"the player left the level with steps undone: {string.Join(", ", undone.Select(step => $"{step.stepIndex} in {step.roomId}"))}");
         }
         else
         {
             Count();
             if (QVData.instance.TipNum == hints - SkipDialog.Price) paid = here;
-            if (paid is { HasFinish: true } || !Preferences.instance.Keys.Any(key => key.StartsWith(where))) paid = null; // the game is done, or the level was started again
+            // The game is done, or the level was started again.
+            if (paid is { HasFinish: true } || !Preferences.instance.Keys.Any(key => key.StartsWith(where))) paid = null;
             here = TipsStepManager.instance.GetCurRoomStep();
         }
         hints = QVData.instance.TipNum;
@@ -283,7 +290,8 @@ sealed partial class Play : IDisposable
     }
 
     /// <summary>True if a skip has shut the level until another thread has found the solution.</summary>
-    static bool IsSearching => Level is { allCanClick: false } level && level.Views.Parts.Any(part => part.Puzzles.Any(puzzle => puzzle is PuzzleGame { IsSearching: true }));
+    static bool IsSearching =>
+        Level is { allCanClick: false } level && level.Views.Parts.Any(part => part.Puzzles.Any(puzzle => puzzle is PuzzleGame { IsSearching: true }));
 
     void Draw()
     {

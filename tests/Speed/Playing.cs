@@ -124,7 +124,9 @@ sealed class Playing
         window.Show(compositor!.Draw(frame));
         worst = Math.Max(worst, watch.Elapsed.TotalMilliseconds);
         // A person takes a moment before the next press. By then, everything in view is painted.
-        for (; run.Screen.Panes.OfType<Panel>().Any(panel => panel is { IsShown: true, IsAway: false } && (panel.IsBare || !panel.IsFinished(scale))); Thread.Sleep(1)) ahead.GoOn(scale, isCalm: true);
+        for (; run.Screen.Panes.OfType<Panel>().Any(IsUnfinished); Thread.Sleep(1)) ahead.GoOn(scale, isCalm: true);
         watch.Restart();
+
+        bool IsUnfinished(Panel panel) => panel is { IsShown: true, IsAway: false } && (panel.IsBare || !panel.IsFinished(scale));
     }
 }

@@ -15,7 +15,8 @@ switch (args)
         return 0;
     case ["cards"]:
         const string Folder = "LATCHLIGHT_DATA";
-        Environment.SetEnvironmentVariable(Folder, Path.Combine(Environment.GetEnvironmentVariable(Folder)!, "cards")); // whoever has played gets a present, which moves while the next process should rest
+        // Whoever has played gets a present, which moves while the next process should rest.
+        Environment.SetEnvironmentVariable(Folder, Path.Combine(Environment.GetEnvironmentVariable(Folder)!, "cards"));
         Started.Choose();
         return 0;
     case ["painting"]:

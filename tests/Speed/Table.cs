@@ -15,7 +15,8 @@ sealed class Table
     /// <returns>False if anything is over its limit.</returns>
     public bool Print()
     {
-        foreach (var (name, value, limit, isGood) in rows) Console.WriteLine($"{name,-61}{value,-28}{(limit == "" ? "" : $"at most {limit}"),-18}{(isGood ? "" : "TOO MUCH")}");
+        foreach (var (name, value, limit, isGood) in rows)
+            Console.WriteLine($"{name,-61}{value,-28}{(limit == "" ? "" : $"at most {limit}"),-18}{(isGood ? "" : "TOO MUCH")}");
         return rows.TrueForAll(row => row.IsGood);
     }
 }

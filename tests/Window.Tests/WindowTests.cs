@@ -36,7 +36,8 @@ public class WindowTests
     [Test]
     public void The_next_start_doesnt_begin_with_a_window_that_was_open()
     {
-        Play([], isReady: () => Scene is MainMenu, () => Press(options), isDone: () => Screen.instance.Panes.Any(pane => pane is Panel { Name: "title-options", IsShown: true, Alpha: 1 }));
+        Play([], isReady: () => Scene is MainMenu, () => Press(options),
+            isDone: () => Screen.instance.Panes.Any(pane => pane is Panel { Name: "title-options", IsShown: true, Alpha: 1 }));
         var first = new Art.Frame(Screen.Width, Screen.Height);
         LastPicture.Show(first);
         using var picture = first.AsImage();
@@ -49,7 +50,8 @@ public class WindowTests
     {
         const int Chapter = 1;
         FileInfo[] painted = [];
-        Play([], isReady: () => Scene is MainMenu, Enter, isDone: () => (painted = saves.GetFiles($"{LevelList.AllRoomName[Chapter]}_*.jpg", SearchOption.AllDirectories)).Length > 0);
+        string pictures = $"{LevelList.AllRoomName[Chapter]}_*.jpg";
+        Play([], isReady: () => Scene is MainMenu, Enter, isDone: () => (painted = saves.GetFiles(pictures, SearchOption.AllDirectories)).Length > 0);
         Assert.That(painted.Select(picture => picture.Name), Has.Some.StartsWith(LevelList.AllLevels[Chapter][0].LevelName));
 
         static void Enter()
@@ -89,7 +91,10 @@ public class WindowTests
             return item == faults.Length && Scene is MainMenu;
         }, mayFail: true);
 
-        bool IsOpenAnew() => GameManager.instance is { allCanClick: true, Views.CurrentRoomPart: { } room } && room != broken && Enumerable.Range(0, item).All(Inventory.instance.checkCanUseToolById);
+        bool IsOpenAnew() =>
+            GameManager.instance is { allCanClick: true, Views.CurrentRoomPart: { } room }
+                && room != broken
+                && Enumerable.Range(0, item).All(Inventory.instance.checkCanUseToolById);
         void TakeAndFail()
         {
             TestContext.Out.WriteLine($"The game must open again after {nameof(faults)}[{item}].");

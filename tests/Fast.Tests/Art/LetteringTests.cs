@@ -31,7 +31,8 @@ public class LetteringTests
         SKRect alone = Outline(text).Bounds, fitted = Outline(text, room).Bounds;
         Assert.That(fitted.Width, Is.LessThan(room + 1));
         Assert.That(fitted.Height, lines == 1 ? Is.LessThan(alone.Height + 1) : Is.InRange(alone.Height + .7f * Size, alone.Height + 1.2f * Size));
-        Assert.That((fitted.MidX, fitted.MidY), Is.EqualTo((alone.MidX, alone.MidY)).Using<(float X, float Y)>((a, b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) < Size / 10));
+        Assert.That((fitted.MidX, fitted.MidY),
+            Is.EqualTo((alone.MidX, alone.MidY)).Using<(float X, float Y)>((a, b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) < Size / 10));
     }
 
     [TestCase("Ein Licht für jeden neuen Tag", "Ein Licht für|jeden neuen Tag")]
@@ -50,7 +51,8 @@ public class LetteringTests
     {
         // Indented, as in a drawing.
         SKRect one = Outline("Hg Hg").Bounds, two = Outline("\n  Hg Hg\n  Hg Hg\n").Bounds;
-        Assert.That((two.Width, two.Height - one.Height), Is.EqualTo((one.Width, Size * 4 / 3)).Using<(float, float)>((a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < .1f));
+        Assert.That((two.Width, two.Height - one.Height),
+            Is.EqualTo((one.Width, Size * 4 / 3)).Using<(float, float)>((a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < .1f));
         Assert.That(Outline("").Bounds.IsEmpty);
     }
 
@@ -88,7 +90,8 @@ public class LetteringTests
     [Test]
     public void Drawings_grow_with_their_text()
     {
-        var drawing = new Drawing(Samples.Parts, Markup.Read(Samples.View("<rect width='{wide(label,30,600)+86}'/>"), "test.svg"), new Dictionary<string, object> { ["label"] = "12.50" });
+        var values = new Dictionary<string, object> { ["label"] = "12.50" };
+        var drawing = new Drawing(Samples.Parts, Markup.Read(Samples.View("<rect width='{wide(label,30,600)+86}'/>"), "test.svg"), values);
         Assert.That(drawing.Root.Children[0].Number("width"), Is.EqualTo(Width("12.50") + 86).Within(.01));
     }
 
@@ -99,7 +102,8 @@ public class LetteringTests
         byte[] Pixels(string svg, object? lang = null)
         {
             var values = lang == null ? null : new Dictionary<string, object> { ["lang"] = lang };
-            using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes($"<svg width='80' height='60' {svg}><ui-txt x='40' y='40'>直</ui-txt></svg>"));
+            string drawing = $"<svg width='80' height='60' {svg}><ui-txt x='40' y='40'>直</ui-txt></svg>";
+            using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(drawing));
             return Samples.PixelsOf(new Stage(new ViewReader(Samples.Parts, values).Read(stream, "test.svg")));
         }
         byte[] chinese = Pixels(""), japanese = Pixels("lang='ja'");

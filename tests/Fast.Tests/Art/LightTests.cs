@@ -42,8 +42,11 @@ public class LightTests
         stage.Refresh();
         using var picture = SKBitmap.FromImage(stage.Picture.AsImage());
         SKColor here = picture.GetPixel(x, y), there = picture.GetPixel(otherX, otherY);
-        int difference = relation == "warmer than" ? here.Red - here.Blue - (there.Red - there.Blue) : (here.Red + here.Green + here.Blue - there.Red - there.Green - there.Blue) / 3;
-        Assert.That(difference, relation == "as light as" ? Is.InRange(-Clear, Clear) : Is.GreaterThan(Clear), $"At {x},{y} the picture must be {relation} at {otherX},{otherY}.");
+        int difference = relation == "warmer than"
+            ? here.Red - here.Blue - (there.Red - there.Blue)
+            : (here.Red + here.Green + here.Blue - there.Red - there.Green - there.Blue) / 3;
+        Assert.That(difference,
+            relation == "as light as" ? Is.InRange(-Clear, Clear) : Is.GreaterThan(Clear), $"At {x},{y} the picture must be {relation} at {otherX},{otherY}.");
     }
 
     [TestCase(Ball)]

@@ -18,7 +18,8 @@ public class StageTests
             var node = view.Nodes[random.Next(1, view.Nodes.Count)];
             if (!stage.Hidden.Remove(node)) stage.Hidden.Add(node);
             stage.Times[view.Animations[random.Next(view.Animations.Count)].Id] = random.Next(5) / 4f;
-            if (i % 5 == 0) stage.Poses[node] = new(Matrix3x2.CreateRotation(i) * node.Transform * Matrix3x2.CreateTranslation(i, 20), .8f) { Tint = new(1, .5f, i / 30f) };
+            if (i % 5 == 0)
+                stage.Poses[node] = new(Matrix3x2.CreateRotation(i) * node.Transform * Matrix3x2.CreateTranslation(i, 20), .8f) { Tint = new(1, .5f, i / 30f) };
             if (i % 3 == 0 && !stage.Raised.Remove(node)) stage.Raised[node] = 1 + i % 4;
             foreach (var changed in stage.Refresh()) stage.Picture.CopyTo(window, 50, -30, changed);
 
@@ -62,8 +63,12 @@ public class StageTests
         NodeState.Fill(now, view.Nodes, new HashSet<Node>(), _ => null);
         Picture? At(int x, int y) => view.ThingAt(new(x, y), now, SKRect.Create(1280, 720), 1);
         (string What, int X, int Y)[] places =
-            [("moon", 900, 100), ("sky", 300, 100), ("meadow", 300, 560), ("bricks", 100, 400), ("air in a wheel", 1130, 200), ("box", 650, 450), ("chimney", 450, 650), ("thick line", 965, 500), ("nothing but air", 1200, 600)];
-        Assert.That(places.Where(place => At(place.X, place.Y) != null).Select(place => place.What), Is.EqualTo(["moon", "air in a wheel", "box", "thick line"]));
+        [
+            ("moon", 900, 100), ("sky", 300, 100), ("meadow", 300, 560), ("bricks", 100, 400), ("air in a wheel", 1130, 200),
+            ("box", 650, 450), ("chimney", 450, 650), ("thick line", 965, 500), ("nothing but air", 1200, 600),
+        ];
+        Assert.That(places.Where(place => At(place.X, place.Y) != null).Select(place => place.What),
+            Is.EqualTo(["moon", "air in a wheel", "box", "thick line"]));
         Assert.That(At(900, 100)!.Width, Is.LessThan(90), "without its glow");
 
         using var box = At(650, 450)!.Pixels.AsImage();
@@ -86,7 +91,8 @@ public class StageTests
             var whole = new Stage(view, .5f);
             Set(whole, i);
             whole.Refresh();
-            Assert.That(Difference(stage.Picture, whole.Picture), Is.LessThan(40), $"step {i}"); // Skia draws the edges of a line a little differently in each area
+            // Skia draws the edges of a line a little differently in each area.
+            Assert.That(Difference(stage.Picture, whole.Picture), Is.LessThan(40), $"step {i}");
         }
 
         void Set(Stage stage, int i)
@@ -139,7 +145,8 @@ public class StageTests
         var layer = Samples.Read($"<g id='light'>{light}</g>").Paint()[0];
         Frame ours = Noise(), theirs = Noise();
         layer.Picture.GlowAt(1).Shine(ours, default, ours.Area, opacity);
-        using var paint = new SKPaint { ColorF = new(0, 0, 0, opacity), BlendMode = layer.Blend == BlendMode.Overlay ? SKBlendMode.Overlay : SKBlendMode.SrcOver };
+        var blend = layer.Blend == BlendMode.Overlay ? SKBlendMode.Overlay : SKBlendMode.SrcOver;
+        using var paint = new SKPaint { ColorF = new(0, 0, 0, opacity), BlendMode = blend };
         using (var surface = theirs.Surface(theirs.Area)) layer.Picture.Draw(surface.Canvas, 1, paint);
         Assert.That(Difference(ours, theirs), Is.LessThan(3));
 

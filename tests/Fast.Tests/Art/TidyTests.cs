@@ -34,5 +34,6 @@ public class TidyTests
         Assert.That(Tidy.Break($"<svg>\n<!-- {words}-->\n</svg>\n").Split('\n'), Has.Some.EndsWith("     word -->"));
     }
 
-    static byte[] PixelsOf(string drawing) => Samples.PixelsOf(new Stage(new ViewReader(Samples.Parts).Read(new MemoryStream(System.Text.Encoding.UTF8.GetBytes(drawing)), "test.svg"), .5f));
+    static byte[] PixelsOf(string drawing) =>
+        Samples.PixelsOf(new Stage(new ViewReader(Samples.Parts).Read(new MemoryStream(System.Text.Encoding.UTF8.GetBytes(drawing)), "test.svg"), .5f));
 }

@@ -145,7 +145,8 @@ public class CompositorTests
         Assert.That(compositor.Draw(window), Is.EqualTo(new[] { window.Area }));
         Assert.That(compositor.Draw(window), Is.Empty);
         room.Find("door")!.Visible = false;
-        Assert.That(compositor.Draw(window).Single(), Is.EqualTo(new SKRectI(25, 40, 85, 165)).Using<SKRectI>((a, b) => Math.Abs(a.Left - b.Left) < 3 && Math.Abs(a.Bottom - b.Bottom) < 3));
+        Assert.That(compositor.Draw(window).Single(),
+            Is.EqualTo(new SKRectI(25, 40, 85, 165)).Using<SKRectI>((a, b) => Math.Abs(a.Left - b.Left) < 3 && Math.Abs(a.Bottom - b.Bottom) < 3));
     }
 
     [TestCase(1280, 720, 640, 360)]

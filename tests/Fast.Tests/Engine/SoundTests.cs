@@ -93,7 +93,12 @@ public class SoundTests
         var hum = Open(mixer, "hum", loop: true);
         var heard = new List<float>();
         // A block holds three waves. Each change comes a quarter of a wave later than the one before, so some meet the wave at its highest.
-        foreach (var change in new Action[] { hum.Play, hum.Pause, hum.Resume, () => hum.Volume = .2f, () => hum.Volume = 1, hum.Play, () => hum.Muted = true, () => hum.Muted = false, hum.Stop })
+        Action[] changes =
+        [
+            hum.Play, hum.Pause, hum.Resume, () => hum.Volume = .2f, () => hum.Volume = 1,
+            hum.Play, () => hum.Muted = true, () => hum.Muted = false, hum.Stop,
+        ];
+        foreach (var change in changes)
         {
             for (int quarter = 0; quarter < 4; quarter++)
             {
@@ -145,7 +150,8 @@ public class SoundTests
     public void Every_part_that_answers_by_its_name_has_a_sound()
     {
         var bank = new SoundBank();
-        var voices = Art.Markup.Load(Content.File("content/parts/01-names.svg")).Children.Where(list => list.Name == "voices").SelectMany(list => list.Attributes);
+        var voices = Art.Markup.Load(Content.File("content/parts/01-names.svg")).Children.Where(list => list.Name == "voices")
+            .SelectMany(list => list.Attributes);
         Assert.That(voices.Select(voice => voice.Name).Where(sound => !bank.Has(sound)), Is.Empty);
     }
 

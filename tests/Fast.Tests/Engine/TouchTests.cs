@@ -19,7 +19,9 @@ public class TouchTests
         thing = (BaseButton)run.Screen.Add(new Panel(new Drawings(folder), "thing", node => new BaseButton())).Find("thing")!;
         (may, heard) = (true, "");
         hand = new(thing, () => may, take: () => heard += "taken ",
-            drop: () => heard += $"dropped {hand.Pulled.X} {Touch.Notches(hand.Pulled.X / 100, MathF.Abs(hand.Pulled.X))} ", tap: () => heard += "tapped ", wheel: notch => heard += $"{notch} ");
+            drop: () => heard += $"dropped {hand.Pulled.X} {Touch.Notches(hand.Pulled.X / 100, MathF.Abs(hand.Pulled.X))} ",
+            tap: () => heard += "tapped ",
+            wheel: notch => heard += $"{notch} ");
     }
 
     [TearDown]

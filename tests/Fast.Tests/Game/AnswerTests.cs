@@ -100,7 +100,8 @@ public class AnswerTests : GameTests
             Press(Top.Panel.ToScreen(new(900, 360)));
             Assert.That(IsSeen("toast"), Is.EqualTo(use == null));
             Press("bell");                                              // refuses a bare hand, too
-            Assert.That(Screen.instance.Panes.Any(pane => pane is Panel { Name: "items" } item && item.Offset != Vector2.Zero), Is.EqualTo(use == null), "the item is seen at the finger");
+            Assert.That(Screen.instance.Panes.Any(pane => pane is Panel { Name: "items" } item && item.Offset != Vector2.Zero),
+                Is.EqualTo(use == null), "the item is seen at the finger");
         }
     }
 

@@ -10,7 +10,9 @@ public class BarTests : GameTests
     sealed class Test_01 : RoomPart
     {
         // A map in three pieces, nine coins that look the same, boxes of three matches.
-        static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key), Row(4), Row(5), Row(6, window: "tool_0"), Row(Letter, info: "item9Show"));
+        static readonly ToolItem[] Items = Table(
+            Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3),
+            Row(Key), Row(4), Row(5), Row(6, window: "tool_0"), Row(Letter, info: "item9Show"));
 
         ClickButton door, key;
 
@@ -27,12 +29,20 @@ public class BarTests : GameTests
     }
 
     static Inventory Bar => Inventory.instance;
-    static string Held => string.Join(", ", Bar.Items.Where(item => item.id >= 0).Select(item => $"{item.id}: {item.curNum}/{item.totalNum}{(item.totalNum < 2 ? $" {item.useNum} uses" : "")}{(item.hasItem ? "" : " incomplete")}"));
+    static string Held => string.Join(", ", Bar.Items.Where(item => item.id >= 0).Select(Told));
+
+    static string Told(Item item)
+    {
+        string uses = item.totalNum < 2 ? $" {item.useNum} uses" : "";
+        return $"{item.id}: {item.curNum}/{item.totalNum}{uses}{(item.hasItem ? "" : " incomplete")}";
+    }
 
     static bool NameShown => Screen.instance.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/><g id='key' hit='600 100 300 200'><rect x='655' y='110' width='190' height='180'/></g>"), ("tool_0", ""), ("item9Show", ""), ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i is KeyRow or CoinRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/><g id='key' hit='600 100 300 200'><rect x='655' y='110' width='190' height='180'/></g>"),
+        ("tool_0", ""), ("item9Show", ""),
+        ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i is KeyRow or CoinRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -109,7 +119,8 @@ public class BarTests : GameTests
 
         Game.OnToolInfoShow(Bar.GetItemById(Coins)!);
         Settle();
-        var large = Screen.instance.Panes.OfType<Panel>().Where(pane => pane.Name == "items").Skip(9).Select(pane => pane.Extent).Aggregate(SkiaSharp.SKRect.Union);
+        var large = Screen.instance.Panes.OfType<Panel>().Where(pane => pane.Name == "items").Skip(9).Select(pane => pane.Extent)
+            .Aggregate(SkiaSharp.SKRect.Union);
         Assert.That((large.MidX, large.Width), Is.EqualTo((640f, 400f)).Within(5));
     }
 
@@ -159,7 +170,8 @@ public class BarTests : GameTests
     {
         Bar.pickUpItem(KeyRow, default);
         Settle();
-        foreach (var (place, selected, held) in (ReadOnlySpan<(System.Numerics.Vector2, int, string)>)[(new(900, 600), Key, "3: 1/1 1 uses"), (Find<BaseButton>("door").Middle, -1, "")])
+        (System.Numerics.Vector2, int, string)[] presses = [(new(900, 600), Key, "3: 1/1 1 uses"), (Find<BaseButton>("door").Middle, -1, "")];
+        foreach (var (place, selected, held) in presses)
         {
             Finger.Press(Bar.Items[0].Middle);
             Wait(Clock.Frame);

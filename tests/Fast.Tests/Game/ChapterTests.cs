@@ -15,11 +15,15 @@ public class ChapterTests
         foreach (var (place, chapter) in Chapter.All.Index())
         {
             string name = chapter.Name;
-            gaps.AddRange(new[] { $"{name}/name", $"{name}/line" }.Where(key => !texts.ContainsKey(key)).Select(key => $"content/texts/chapters.tsv has no {key}"));
-            gaps.AddRange(new[] { $"BGM@{name}", $"BGM@{name}2", $"BGM@{name}3", $"End@{name}", chapter.FilmMusic }.Where(tune => tune != null && !sounds.Has(tune)).Select(tune => $"src/Sound/names.txt has no {tune}"));
-            gaps.AddRange(new[] { "chapter", "intro" }.Where(file => !File.ReadAllText(Content.File(Drawing(file))).Contains($"eq(chapter,{place})")).Select(file => $"{Drawing(file)} doesn't show {name}, chapter {place}"));
+            foreach (string key in new[] { $"{name}/name", $"{name}/line" })
+                if (!texts.ContainsKey(key)) gaps.Add($"content/texts/chapters.tsv has no {key}");
+            foreach (string? tune in new[] { $"BGM@{name}", $"BGM@{name}2", $"BGM@{name}3", $"End@{name}", chapter.FilmMusic })
+                if (tune != null && !sounds.Has(tune)) gaps.Add($"src/Sound/names.txt has no {tune}");
+            foreach (string file in new[] { "chapter", "intro" })
+                if (!File.ReadAllText(Content.File(Drawing(file))).Contains($"eq(chapter,{place})")) gaps.Add($"{Drawing(file)} doesn't show {name}, chapter {place}");
             if (!File.Exists(Content.File(Drawing($"end-{name}")))) gaps.Add($"{name} has no end, {Drawing($"end-{name}")}");
-            bool hasGuide = LevelFolder.Find(LevelList.AllLevels[place][0].LevelName)!.MainView.Assembly.GetTypes().Any(type => type.IsSubclassOf(typeof(FirstGuide)));
+            bool hasGuide = LevelFolder.Find(LevelList.AllLevels[place][0].LevelName)!.MainView.Assembly.GetTypes()
+                .Any(type => type.IsSubclassOf(typeof(FirstGuide)));
             if (hasGuide != chapter.HasGuide) gaps.Add($"{name}: HasGuide is {chapter.HasGuide}, but its first level has {(hasGuide ? "a" : "no")} FirstGuide");
         }
         Assert.That(gaps, Is.Empty);

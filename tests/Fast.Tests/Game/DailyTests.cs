@@ -67,7 +67,10 @@ public class DailyTests : GameTests
         Saves.SetText("saveDateStr", last);
         Saves.SetInt("dailyTimes", lastPlace);
         var daily = new QVDailyManager();
-        daily.init(today, new() { OnOff = isOn, HintPerday = [new() { Weekday = 1, Hint = 3 }, new() { Weekday = 1, Hint = 4 }, new() { Weekday = 9, Hint = 5 }] });
+        daily.init(today, new()
+        {
+            OnOff = isOn, HintPerday = [new() { Weekday = 1, Hint = 3 }, new() { Weekday = 1, Hint = 4 }, new() { Weekday = 9, Hint = 5 }],
+        });
         Assert.That((daily.needShowDays, daily.dailyTimes), Is.EqualTo((isDue, place)));
     }
 }

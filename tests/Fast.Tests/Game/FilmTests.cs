@@ -95,7 +95,8 @@ public class FilmTests : GameTests
         films.Shown.ForEach(film => film.Close());
         Settle();
         Assert.That((Views.CurrentRoomName, Game.allCanClick, Player.TipNum), Is.EqualTo(("Test_02", true, QVData.StartTipsNum + (shown == Between ? 1 : 0))));
-        Assert.That((JsonDataRecode.instance.InterstitialTime, JsonDataRecode.instance.RewardedTime), Is.EqualTo((shown == Plain ? 1 : 0, shown == Between ? 1 : 0)));
+        Assert.That((JsonDataRecode.instance.InterstitialTime, JsonDataRecode.instance.RewardedTime),
+            Is.EqualTo((shown == Plain ? 1 : 0, shown == Between ? 1 : 0)));
     }
 
     [Test]

@@ -68,7 +68,8 @@ public abstract class GameTests
         Enter();
     }
 
-    protected void Draw(string view, string drawing) => File.WriteAllText(Path.Combine(folder, view + ".svg"), $"<svg width='1280' height='720' palette='elmaq'>{drawing}</svg>");
+    protected void Draw(string view, string drawing) =>
+        File.WriteAllText(Path.Combine(folder, view + ".svg"), $"<svg width='1280' height='720' palette='elmaq'>{drawing}</svg>");
 
     protected void Add(string level, IEnumerable<Type> views)
     {
@@ -112,7 +113,14 @@ public abstract class GameTests
     }
 
     /// <summary>All buttons that the player can see and press, in the level and around it.</summary>
-    protected List<BaseButton> Shown() => [.. run.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown).SelectMany(panel => panel.Objects.OfType<BaseButton>()).Where(button => button.IsShown)];
+    protected List<BaseButton> Shown() =>
+    [
+        .. from panel in run.Screen.Panes.OfType<Panel>()
+           where panel.IsShown
+           from button in panel.Objects.OfType<BaseButton>()
+           where button.IsShown
+           select button,
+    ];
 
     protected T Find<T>(string name) where T : SceneObject => (T)Top.Panel.Find(name)!;
 

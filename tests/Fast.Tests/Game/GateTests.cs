@@ -50,8 +50,13 @@ public class GateTests : GameTests
     [Test]
     public void After_any_presses_the_game_answers_again([Range(1, 6)] int seed)
     {
-        static string Row(params string[] names) => string.Concat(names.Select((name, i) => $"<g id='{name}' hit='{i * 160} 200 150 200'/>")) + "<g id='ani0' dur='.4'><g fade='0; 1'/></g>";
-        static List<RoomStep> Walk() => [new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }, new() { roomId = "01", actions = [new() { clickTarget = "next" }] }];
+        static string Row(params string[] names) =>
+            string.Concat(names.Select((name, i) => $"<g id='{name}' hit='{i * 160} 200 150 200'/>")) + "<g id='ani0' dur='.4'><g fade='0; 1'/></g>";
+        static List<RoomStep> Walk() =>
+        [
+            new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] },
+            new() { roomId = "01", actions = [new() { clickTarget = "next" }] },
+        ];
         Open([("01", Row("tap", "move", "read", "back", "Goto0", "next")), ("01_0", Row("tap", "move")), ("tool_0", Row("tap")), ("02", Row("tap", "next")),
             ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/>")], Walk, () => []);
 

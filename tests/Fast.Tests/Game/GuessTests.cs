@@ -40,7 +40,11 @@ public class GuessTests : GameTests
         static TipAction Clue(int which) => new() { type = TipAction.Type.GameInfo, gameInfo = $"Test_01_GameInfo{which}" };
         Open([("01", string.Concat(Enumerable.Range(0, 5).Select(i => $"<g id='Goto{i}' x='{100 + i * 180}' y='300' hit='-60 -60 120 120'/>")) + "<g id='next' x='1100' y='300' hit='-60 -60 120 120'/>"),
                 ("01_0", ""), ("01_3", ""), ("01_1", Wheel()), ("01_2", Wheel()), ("01_4", Wheel()), ("GameInfo0", ""), ("GameInfo1", ""), ("items", "")],
-            () => [Step("01_0", new() { type = Empty }), Step("01_1", Clue(0)), Step("01_2", Clue(0)), Step("01_3", Clue(1)), Step("01_4", Clue(1)), Step("01", new() { type = Click, clickTarget = "next" })]);
+            () =>
+            [
+                Step("01_0", new() { type = Empty }), Step("01_1", Clue(0)), Step("01_2", Clue(0)), Step("01_3", Clue(1)), Step("01_4", Clue(1)),
+                Step("01", new() { type = Click, clickTarget = "next" }),
+            ]);
     }
 
     void Solve(int view)

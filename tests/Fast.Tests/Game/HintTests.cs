@@ -79,7 +79,14 @@ public class HintTests : GameTests
 
     void Play(params (string Room, TipAction Action)[] steps)
     {
-        string[] ways = ["01: GotoRoom02 Goto3 Goto4 Goto5 Goto6", "01_3:", "01_4: keys0", "01_5: desktop folder keys0", "01_6: lever", "02: GotoRoom01 GotoRoom03", "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:", "04: GotoRoom03", "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:"];
+        string[] ways =
+        [
+            "01: GotoRoom02 Goto3 Goto4 Goto5 Goto6", "01_3:", "01_4: keys0", "01_5: desktop folder keys0", "01_6: lever",
+            "02: GotoRoom01 GotoRoom03",
+            "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:",
+            "04: GotoRoom03",
+            "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:",
+        ];
         Open([.. from way in ways
                  let names = way.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries)
                  select (names[0], names[0] == "items" ? "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='wand'/>"
@@ -115,7 +122,9 @@ public class HintTests : GameTests
         var hand = (Panel)Screen.instance.Panes.Last(pane => pane is Panel { Name: "pointer" });
         if (!hand.Visible) return Game.Windows.LastOrDefault()?.GetType().Name ?? "nothing";
         var button = Shown().Find(button => (button.Middle - hand.Find("tip")!.OnScreen).Length() < 1);
-        return button == null ? "elsewhere" : button.Name == "slot" ? $"item {Inventory.instance.Items.ToList().FindIndex(item => item.Middle.Y == button.Middle.Y)}" : button.Name;
+        return button == null ? "elsewhere"
+            : button.Name == "slot" ? $"item {Inventory.instance.Items.ToList().FindIndex(item => item.Middle.Y == button.Middle.Y)}"
+            : button.Name;
     }
 
     [Test]
@@ -224,7 +233,8 @@ public class HintTests : GameTests
     public void Hints_do_not_repeat_an_answer_while_the_player_lacks_the_item_for_it()
     {
         Draw("GameInfo0", "");
-        Play(("01_4", new() { type = TipAction.Type.GameInfo, gameInfo = Page }), ("03_4", new() { type = TipAction.Type.UseItem, toolId = Wand, toolTarget = "thing" }), ("01_3", Press()));
+        Play(("01_4", new() { type = TipAction.Type.GameInfo, gameInfo = Page }),
+            ("03_4", new() { type = TipAction.Type.UseItem, toolId = Wand, toolTarget = "thing" }), ("01_3", Press()));
         GoTo("01_4");
         Assert.That(Ask(), Is.EqualTo("back"));
         Back();

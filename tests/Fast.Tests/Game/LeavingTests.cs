@@ -44,14 +44,21 @@ public class LeavingTests : GameTests
         protected override void Init() => FirstSeen(0, Clue("Test_01_GameInfo0"));
     }
 
-    string Kept => string.Join('\n', new[] { RoomDataController.KeyOf("Test_01"), ToolData.KeyOf("Test_01"), GameInfo.KeyOf("Test_01") }.Select(key => Saves.GetText(key, "")));
+    string Kept => string.Join('\n',
+        from key in new[] { RoomDataController.KeyOf("Test_01"), ToolData.KeyOf("Test_01"), GameInfo.KeyOf("Test_01") } select Saves.GetText(key, ""));
 
     [SetUp]
     public void Open()
     {
-        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='Goto1' hit='600 200 99 99'/><g id='box' hit='400 200 99 99'/><g id='slot' hit='800 200 99 99'/><g id='tree' hit='0 400 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/><g id='stone' hit='400 200 99 99'/>"),
+        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='Goto1' hit='600 200 99 99'/><g id='box' hit='400 200 99 99'/><g id='slot' hit='800 200 99 99'/><g id='tree' hit='0 400 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"),
+            ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/><g id='stone' hit='400 200 99 99'/>"),
             ("01_1", ""), ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/>")],
-            () => [new() { roomId = "01", actions = [new(), new()] }, new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }, new() { roomId = "01_1", actions = [new()] }]);
+            () =>
+            [
+                new() { roomId = "01", actions = [new(), new()] },
+                new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] },
+                new() { roomId = "01_1", actions = [new()] },
+            ]);
         Player.isT = true; // the guide is over
     }
 
@@ -78,7 +85,8 @@ public class LeavingTests : GameTests
     public void An_item_that_is_no_longer_needed_goes_without_telling_its_clue()
     {
         Tap("box");
-        Assert.That((Views.GetRoomPartById("01_0")!.Panel.Find("stone")!.Visible, GameInfo.instance.checkGameInfo("under the stone", false)), Is.EqualTo((false, false)));
+        Assert.That((Views.GetRoomPartById("01_0")!.Panel.Find("stone")!.Visible, GameInfo.instance.checkGameInfo("under the stone", false)),
+            Is.EqualTo((false, false)));
     }
 
     [Test]

@@ -36,7 +36,8 @@ public class LevelChangeTests : GameTests
             foreach (int k in (int[])[1, 3]) Step(k, value => log.Add($"Step{k}({value})"));
         }
 
-        protected internal override void OnShow() => log.Add($"OnShow, {Inventory.instance.Items.Count(item => item.hasItem)} held, {(GameManager.instance!.allCanClick ? "open" : "shut")}");
+        protected internal override void OnShow() =>
+            log.Add($"OnShow, {Inventory.instance.Items.Count(item => item.hasItem)} held, {(GameManager.instance!.allCanClick ? "open" : "shut")}");
     }
 
     sealed class Test_03 : RoomPart
@@ -54,7 +55,8 @@ public class LevelChangeTests : GameTests
         protected override void Init() { }
     }
 
-    void Play() => Open([("01", "<g id='later' hit='0 0 300 300'/><g id='next' hit='400 0 300 300'/>"), ("01_0", ""), ("02", ""), ("03", ""), ("27", ""), ("51", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")],
+    void Play() => Open([("01", "<g id='later' hit='0 0 300 300'/><g id='next' hit='400 0 300 300'/>"), ("01_0", ""), ("02", ""), ("03", ""), ("27", ""),
+        ("51", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")],
         () => [new() { roomId = "01", actions = [new()] }], () => [], () => []);
 
     [Test]
@@ -70,7 +72,13 @@ public class LevelChangeTests : GameTests
         Settle();
 
         Assert.That((Player.curLevel, Player.maxLevel, Views.CurrentRoomName), Is.EqualTo((1, 1, "Test_02")));
-        string[] kept = [.. from scene in new[] { "Test_01", "Test_02" } from key in new[] { ToolData.KeyOf(scene), GameInfo.KeyOf(scene), RoomDataController.KeyOf(scene) } where Saves.Has(key) select key];
+        string[] kept =
+        [
+            .. from scene in new[] { "Test_01", "Test_02" }
+               from key in new[] { ToolData.KeyOf(scene), GameInfo.KeyOf(scene), RoomDataController.KeyOf(scene) }
+               where Saves.Has(key)
+               select key,
+        ];
         Assert.That(kept, Is.Empty);
         Assert.That(Game.allCanClick);
         Enter();
@@ -101,7 +109,8 @@ public class LevelChangeTests : GameTests
         Assert.That(Views.CurrentRoomName, Is.EqualTo(scene));
         Game.NextLevel();
         Settle();
-        Assert.That((LevelChanger.instance.Current?.GetType(), Player.Levels, Player.curLevel, Player.maxLevel), Is.EqualTo((typeof(SelectLevelScene), LevelList.AllLevels[chapter], 0, 0)));
+        Assert.That((LevelChanger.instance.Current?.GetType(), Player.Levels, Player.curLevel, Player.maxLevel),
+            Is.EqualTo((typeof(SelectLevelScene), LevelList.AllLevels[chapter], 0, 0)));
     }
 
     [Test]
@@ -136,7 +145,8 @@ public class LevelChangeTests : GameTests
             Press(Shown().Single(shown => shown.Name == button).Middle);
             Settle();
         }
-        Assert.That((Views.CurrentRoomName, Saves.Has(RoomDataController.KeyOf("Test_01")), Saves.Has(RoomDataController.KeyOf("Test_02"))), Is.EqualTo(("Test_01", false, true)));
+        Assert.That((Views.CurrentRoomName, Saves.Has(RoomDataController.KeyOf("Test_01")), Saves.Has(RoomDataController.KeyOf("Test_02"))),
+            Is.EqualTo(("Test_01", false, true)));
     }
 
     [Test]

@@ -98,7 +98,8 @@ public class LikenessTests : GameTests
         Press("lever");
         Settle();
         var room = Views.GetRoomPartById("01")!.Panel;
-        Assert.That(new[] { "copies0_0", "copies0_1", "copies1_0", "copies1_1" }.Select(name => room.Find(name)!.Position.X), Is.EqualTo(new[] { 20, 0, 520, 500 }));
+        Assert.That(new[] { "copies0_0", "copies0_1", "copies1_0", "copies1_1" }.Select(name => room.Find(name)!.Position.X),
+            Is.EqualTo(new[] { 20, 0, 520, 500 }));
     }
 
     [Test]

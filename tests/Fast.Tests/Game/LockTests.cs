@@ -67,7 +67,8 @@ public class LockTests : GameTests
 
     void StaysOpen(string view)
     {
-        static List<object> Things() => [.. Top.Panel.Objects.Select(thing => (object)(thing.Name, thing.Visible, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360))];
+        static List<object> Things() =>
+            [.. Top.Panel.Objects.Select(thing => (object)(thing.Name, thing.Visible, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360))];
 
         var left = Things();
         Enter();
@@ -382,7 +383,8 @@ public class LockTests : GameTests
         public static string Drawing => Rep("beads", 1);
         ClickButton[] beads;
 
-        protected override void Init() => Opens(Sliders(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
+        protected override void Init() =>
+            Opens(Sliders(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
     }
 
     [Test]
@@ -750,7 +752,8 @@ public class LockTests : GameTests
         Look("dials");
         var code = Top.Locks[0];
         var dial = Find<BaseButton>("dials0");
-        Vector2 At(float degrees, float far = 60) => dial.Panel.ToScreen(dial.Position + far * new Vector2(MathF.Cos(degrees * MathF.PI / 180), MathF.Sin(degrees * MathF.PI / 180)));
+        Vector2 At(float degrees, float far = 60) =>
+            dial.Panel.ToScreen(dial.Position + far * new Vector2(MathF.Cos(degrees * MathF.PI / 180), MathF.Sin(degrees * MathF.PI / 180)));
         float Drag(params float[] way)
         {
             Finger.Press(At(way[0]));

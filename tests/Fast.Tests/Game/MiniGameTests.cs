@@ -119,15 +119,23 @@ public class MiniGameTests : GameTests
     [SetUp]
     public void Play()
     {
-        static string Buttons(string name, int count, int y = 300) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 150}' y='{y}' hit='-50 -50 100 100'/>"));
+        static string Buttons(string name, int count, int y = 300) =>
+            string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 150}' y='{y}' hit='-50 -50 100 100'/>"));
         static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
         const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
         Open([("01", Buttons("Goto", 8) + "<g id='Goto8' x='200' y='600' hit='-50 -50 100 100'/><g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
-            ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>{Reset}"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3) + Buttons("beads", 3, 500)),
+            ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>{Reset}"),
+            ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)),
+            ("01_2", Buttons("dice", 3) + Buttons("beads", 3, 500)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
             ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>{Reset}"),
-            ("01_7", $"<g x='420' y='260' cell='120'>{Buttons("tiles", 5)}</g>"), ("01_8", $"<g x='480' y='260' cell='120'>{Buttons("hoppers", 4)}{Buttons("lands", 4)}<g id='halo'/></g>{Reset}"), ("items", "")],
-            () => [.. Enumerable.Range(0, 9).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
+            ("01_7", $"<g x='420' y='260' cell='120'>{Buttons("tiles", 5)}</g>"),
+            ("01_8", $"<g x='480' y='260' cell='120'>{Buttons("hoppers", 4)}{Buttons("lands", 4)}<g id='halo'/></g>{Reset}"), ("items", "")],
+            () =>
+            [
+                .. Enumerable.Range(0, 9).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }),
+                new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] },
+            ]);
     }
 
     [Test]
@@ -258,7 +266,8 @@ public class MiniGameTests : GameTests
         Vector2[] Lie() => [.. Enumerable.Range(0, 3).Select(piece => PlaceOf($"pieces{piece}"))];
         var start = Lie();
 
-        foreach (var back in (Action[])[Finger.TurnBack, () => Finger.Turn(-1), () => Make(new(knob, [knob.Middle + new Vector2(0, -30)]) { At = knob.Middle + new Vector2(30, 0) })])
+        void PullBack() => Make(new(knob, [knob.Middle + new Vector2(0, -30)]) { At = knob.Middle + new Vector2(30, 0) });
+        foreach (var back in (Action[])[Finger.TurnBack, () => Finger.Turn(-1), PullBack])
         {
             Tap("tables0");
             Assert.That(Lie(), Is.Not.EqualTo(start));
@@ -387,7 +396,8 @@ public class MiniGameTests : GameTests
         Tap("Goto2");
         ClickButton[] beads = [.. Enumerable.Range(0, 3).Select(bead => Find<ClickButton>($"beads{bead}"))];
         string pair = "none";
-        var hand = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}", fits: (one, other) => Math.Abs(one - other) == 1);
+        var hand = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}",
+            fits: (one, other) => Math.Abs(one - other) == 1);
         if (misfit is { } said) hand.Choice.Misfit = said;
         foreach (int bead in (int[])[0, 2, 1]) Tap($"beads{bead}");
         Assert.That(pair, Is.EqualTo(changed));

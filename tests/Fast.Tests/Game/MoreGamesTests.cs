@@ -83,7 +83,8 @@ public class MoreGamesTests
 
     void Name(string big, params string[] games)
     {
-        foreach (string file in (string[])[$"{big}Bad01.jpg", $"{big}More.png", .. games.SelectMany(game => new[] { $"{game}Shop.jpg", $"{game}Mad.png" })]) server.Files[$"/escapeico/{file}"] = Picture();
+        foreach (string file in (string[])[$"{big}Bad01.jpg", $"{big}More.png", .. games.SelectMany(game => new[] { $"{game}Shop.jpg", $"{game}Mad.png" })])
+            server.Files[$"/escapeico/{file}"] = Picture();
         var list = games.Select(game => $$"""{"Appcode":"org.{{game}}","AppImg":"{{game}}","MaxShows":1}""");
         server.Reply = $$$"""{"RewardVideo":{},"DailyHint":{},"MoreGamesShow":{"BigAd":{"Appcode":"org.{{{big}}}","AppImg":"{{{big}}}","MoreGamesImg":"{{{big}}}More"},"AdList":[{{{string.Join(',', list)}}}]}}""";
     }
@@ -99,7 +100,8 @@ public class MoreGamesTests
         Tap(firstCard);
         Assert.That(links, Is.EqualTo(new[] { "shop:org.sun" }));
         var (shown, tapped) = (JsonManagerEvent.instance.loginData!.AdShow, JsonManagerEvent.instance.loginData.AdClick);
-        Assert.That((shown.Select(game => $"{game.Appcode} {game.AllShow}"), tapped.Single().ClickList.Single().Adtype), Is.EqualTo((new[] { "org.sun 2", "org.star 2" }, "list")));
+        Assert.That((shown.Select(game => $"{game.Appcode} {game.AllShow}"), tapped.Single().ClickList.Single().Adtype),
+            Is.EqualTo((new[] { "org.sun 2", "org.star 2" }, "list")));
 
         Stop();
         Start();
@@ -152,7 +154,8 @@ public class MoreGamesTests
         Name("moon", "sun");
         JsonManagerEvent.instance.init();
         AwaitPictures();
-        Assert.That(Directory.GetFiles(Path.Combine(folder, "files")).Select(Path.GetFileName), Is.EquivalentTo(new[] { "org.moonBad01", "org.sunShop", "org.sunMad", "moonMore" }));
+        Assert.That(Directory.GetFiles(Path.Combine(folder, "files")).Select(Path.GetFileName),
+            Is.EquivalentTo(new[] { "org.moonBad01", "org.sunShop", "org.sunMad", "moonMore" }));
         Assert.That(Directory.GetFiles(folder, "*out*"), Is.Empty);
     }
 }

@@ -141,7 +141,8 @@ public class MovesTests : GameTests
         Tap("Goto0");
         Press("OpenBtn0");
         Press("help");
-        Assert.That((Find<SceneObject>("card").Visible, Find<SceneObject>("feather").Visible), Is.EqualTo((true, false)), "the bird still flies, and the player may act");
+        Assert.That((Find<SceneObject>("card").Visible, Find<SceneObject>("feather").Visible),
+            Is.EqualTo((true, false)), "the bird still flies, and the player may act");
         Game.Back();
         Wait(.1);
         var view = Views.GetRoomPartById("01_0")!.Panel;

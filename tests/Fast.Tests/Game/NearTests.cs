@@ -38,7 +38,8 @@ public class NearTests : GameTests
     const string Jars = "<g id='drawer' dur='3'/><g id='tells0' dur='3'/><g id='tells1' dur='3'/><g id='jars0' hit='200 300 100 100'/><g id='jars1' hit='500 300 100 100'/><g id='away' hit='0 0 1280 720'/>";
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='Goto0' hit='600 300 100 100'/><g id='Goto1' hit='800 300 100 100'/>"), ("01_0", Box), ("01_1", Jars), ("items", "")]);
+    public void Play() =>
+        Open([("01", "<g id='Goto0' hit='600 300 100 100'/><g id='Goto1' hit='800 300 100 100'/>"), ("01_0", Box), ("01_1", Jars), ("items", "")]);
 
     [Test]
     public void What_was_near_goes_back_in_a_moment_and_the_next_thing_comes_meanwhile()

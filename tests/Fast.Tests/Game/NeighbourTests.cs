@@ -43,7 +43,8 @@ public class NeighbourTests : GameTests
             + "<g id='ruby' x='460' y='350'><cup1/></g><g id='getRuby' hit='410 300 100 100'/><g id='cup' x='750' y='350'><cup1/></g><g id='getCup' hit='700 300 100 100'/>"
             + "<cup1 x='650' y='550'/><g id='Goto2' hit='600 500 100 100'><g id='Goto2_0' hit='650 500 50 100'/></g>"),
         ("01_0", "<near1 cx='150' cy='350' z='1' tx='350' ty='350'/><g id='box' hit='500 300 100 100' opens='01_1'/><g id='stone' like='01.ruby' hit='700 300 100 100' opens='01'/>"),
-        ("01_1", "<cuwall/>"), ("01_2", "<near1 cx='650' cy='550' z='1' tx='650' ty='350'/><g id='Goto0' hit='650 300 50 100'/>"), ("01_2_0", "<cuwall/><g id='knob' hit='300 300 100 100'/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/>"),
+        ("01_1", "<cuwall/>"), ("01_2", "<near1 cx='650' cy='550' z='1' tx='650' ty='350'/><g id='Goto0' hit='650 300 50 100'/>"),
+        ("01_2_0", "<cuwall/><g id='knob' hit='300 300 100 100'/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/>"),
         ("parts", "<part id='near1' cx='0' cy='0' z='1' tx='0' ty='0'><g transform='translate({tx-cx*z},{ty-cy*z}) scale({z})'><room/><g like='01.cup' x='750' y='350'><cup1/></g><cup1 x='650' y='550'/></g></part><part id='cup1'><rect x='-40' y='-40' width='80' height='80' fill='#843'/></part>")]);
 
     [Test]

@@ -60,8 +60,10 @@ public class OwnRulesTests : GameTests
 
     void Play(string way)
     {
-        static string Buttons(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-70 -70 140 140'/>"));
-        Open([("01", Buttons("Goto", 4)), ("01_0", Buttons("slides", 1)), ("01_1", "<g id='board' x='600' y='350'><g id='diskObj' hit='-200 -200 400 400'/><g id='ballObj' hit='-25 -25 50 50'/></g>"),
+        static string Buttons(string name, int count) =>
+            string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-70 -70 140 140'/>"));
+        Open([("01", Buttons("Goto", 4)), ("01_0", Buttons("slides", 1)),
+            ("01_1", "<g id='board' x='600' y='350'><g id='diskObj' hit='-200 -200 400 400'/><g id='ballObj' hit='-25 -25 50 50'/></g>"),
             ("01_2", Buttons("places", 4) + "<g id='walker'/>"), ("01_3", Buttons("discs", 2)), ("items", "")]);
         Tap(way);
     }

@@ -96,11 +96,14 @@ public class PerPlayerTests : GameTests
 
     void Open()
     {
-        static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 130}' y='300' hit='-60 -60 120 120'/>"));
+        static string Row(string names) =>
+            string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 130}' y='300' hit='-60 -60 120 120'/>"));
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'>{string.Concat(Enumerable.Range(0, 10).Select(sign => $"<g id='w{i}_{sign}'/>"))}</g>";
-        Open([("01", Row("Goto0 Goto1 Goto2 Goto3") + "<g id='next' hit='0 500 200 200'/><g id='end' dur='.5'/><g id='water'/>"), ("01_0", Row("GetMc0 GetMc1") + "<g id='note'/><g id='gem'/>"),
+        Open([("01", Row("Goto0 Goto1 Goto2 Goto3") + "<g id='next' hit='0 500 200 200'/><g id='end' dur='.5'/><g id='water'/>"),
+            ("01_0", Row("GetMc0 GetMc1") + "<g id='note'/><g id='gem'/>"),
             ("01_1", Wheel(0) + Wheel(1) + Wheel(2)), ("01_2", Row("first second")), ("01_3", Row("bell")),
-            ("game0Info", "<g id='signs' x='{at(0,answer)}' y='{last+at(1,code)*10}'/>"), ("item0Show", "<g id='kept' x='{value}'/>"), ("item1Info", "<g id='ruby'/>"),
+            ("game0Info", "<g id='signs' x='{at(0,answer)}' y='{last+at(1,code)*10}'/>"), ("item0Show", "<g id='kept' x='{value}'/>"),
+            ("item1Info", "<g id='ruby'/>"),
             ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);
     }
 
@@ -123,7 +126,8 @@ public class PerPlayerTests : GameTests
         int[] drawn = Code;
         Assert.That(drawn, Has.Length.EqualTo(3).And.All.InRange(1, 9));
         string notebook = GameInfo.KeyOf("Test_01");
-        foreach (var (kept, expected) in new[] { ("9,8", new[] { 9, 8 }), ("9,0", drawn[..2]), ("9,8,7", drawn[..2]) })    // chance never draws a 0, nor three numbers
+        // Chance never draws a 0, nor three numbers.
+        foreach (var (kept, expected) in new[] { ("9,8", new[] { 9, 8 }), ("9,0", drawn[..2]), ("9,8,7", drawn[..2]) })
         {
             Saves.SetText(notebook, $"Test_01.code#{kept}");
             Enter();

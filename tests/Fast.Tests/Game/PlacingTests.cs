@@ -10,13 +10,15 @@ public class PlacingTests : GameTests
         protected override void Init() => Carry(pieces, "Click", ground);
 
         protected override Vector2 PositionOf(int place) => new(200 + place * 200, 200);
-        protected override int PlaceUnder(int piece) => Enumerable.Range(0, 2).FirstOrDefault(place => Vector2.Distance(PositionOf(place), pieces[piece].Position) < 50, Tray);
+        protected override int PlaceUnder(int piece) =>
+            Enumerable.Range(0, 2).FirstOrDefault(place => Vector2.Distance(PositionOf(place), pieces[piece].Position) < 50, Tray);
     }
 
     sealed class Free : Rules<Numbers, (int Piece, int Place)>
     {
         public override Numbers Start { get; } = new(PlacingGame.Tray, PlacingGame.Tray);
-        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) => from piece in Enumerable.Range(0, 2) from place in Enumerable.Range(-1, 3) select (piece, place);
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+            from piece in Enumerable.Range(0, 2) from place in Enumerable.Range(-1, 3) select (piece, place);
         public override Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With((move.Piece, move.Place));
         public override bool Solved(Numbers state) => false;
     }
@@ -36,7 +38,8 @@ public class PlacingTests : GameTests
     }
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='board' hit='0 0 800 700'/><g id='pieces0' x='200' y='600' hit='-40 -40 80 80'/><g id='pieces1' x='400' y='600' hit='-40 -40 80 80'/>"), ("items", "")]);
+    public void Play() => Open([("01", "<g id='board' hit='0 0 800 700'/><g id='pieces0' x='200' y='600' hit='-40 -40 80 80'/><g id='pieces1' x='400' y='600' hit='-40 -40 80 80'/>"),
+        ("items", "")]);
 
     static Numbers Now => ((Test_01)Top).Placing.Now;
 
@@ -55,7 +58,8 @@ public class PlacingTests : GameTests
         Assert.That(Now, Is.EqualTo(new Numbers(-1, 0)), "a second tap on it lets go of it");
         Tap(200, 200);
         Tap(600, 400);
-        Assert.That((Now, Find<BaseButton>("pieces1").Position), Is.EqualTo((new Numbers(-1, -1), new Vector2(400, 600))), "beside all places: back to the tray");
+        Assert.That((Now, Find<BaseButton>("pieces1").Position),
+            Is.EqualTo((new Numbers(-1, -1), new Vector2(400, 600))), "beside all places: back to the tray");
     }
 
     [Test]

@@ -31,7 +31,8 @@ public class PlayerTests : GameTests
         Saves.SetText(GameInfo.KeyOf("Test_01"), "\n#\nseen#2 0 5");
         Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[77,0,0,0,5]},{"id":"gone","idToVal":[1,1]}],"tipsStepIndex":[0,9,-1],"tipsRoomIndex":[-4]}""");
         Enter();
-        Assert.That((Find<SceneObject>("lamp").Visible, Inventory.instance.checkCanUseToolById(1), GameInfo.instance.GetInfoValue("seen"), Game.allCanClick), Is.EqualTo((false, true, "2 0 5", true)));
+        Assert.That((Find<SceneObject>("lamp").Visible, Inventory.instance.checkCanUseToolById(1), GameInfo.instance.GetInfoValue("seen"), Game.allCanClick),
+            Is.EqualTo((false, true, "2 0 5", true)));
         Top.SaveStep(5, 0);                                     // the step whose value was cut off
 
         Saves.SetText(RoomDataController.KeyOf("Test_01"), "{\"roomSteps\":[{");
@@ -66,7 +67,8 @@ public class PlayerTests : GameTests
         Enter();
         for (int times = 0; times < 2; times++) StarData.Add(60);
         Enter();
-        Assert.That((StarData.GetIsHave(0), StarData.GetIsHave(1), StarData.GetIsHave(60), OneGameInfoControl.instance.oneGame.starCount), Is.EqualTo((true, false, true, 2)));
+        Assert.That((StarData.GetIsHave(0), StarData.GetIsHave(1), StarData.GetIsHave(60), OneGameInfoControl.instance.oneGame.starCount),
+            Is.EqualTo((true, false, true, 2)));
     }
 
     [Test]

@@ -42,7 +42,8 @@ public class PuzzleGameTests : GameTests
 
         protected override Gesture GestureOf(int gear) => gears[gear];
         protected override bool IsRun(int move) => IsWatched;
-        protected override void Show(Numbers before, int move, Numbers after, Action end) => gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, TurnSeconds).Then(end);
+        protected override void Show(Numbers before, int move, Numbers after, Action end) =>
+            gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, TurnSeconds).Then(end);
 
         protected override void Draw(Numbers state)
         {
@@ -59,7 +60,8 @@ public class PuzzleGameTests : GameTests
     {
         public override Numbers Start { get; } = new(0, 0);
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 2).Where(gear => state[gear] < 3);
-        public override Numbers Apply(Numbers state, int gear) => Solved(state) ? throw new ArgumentException("the game is over") : state.With((gear, state[gear] + 1));
+        public override Numbers Apply(Numbers state, int gear) =>
+            Solved(state) ? throw new ArgumentException("the game is over") : state.With((gear, state[gear] + 1));
         public override bool Solved(Numbers state) => state.Equals(new(1, 2));
     }
 
@@ -84,7 +86,8 @@ public class PuzzleGameTests : GameTests
     public void Play()
     {
         make = part => new(part);
-        Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/><g id='rule' hit='800 300 99 99'/><g id='card' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
+        Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/><g id='rule' hit='800 300 99 99'/><g id='card' hit='0 0 1280 720'/>"),
+            ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
 

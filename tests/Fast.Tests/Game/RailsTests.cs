@@ -29,7 +29,8 @@ public class RailsTests : GameTests
     }
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='board' hit='0 0 800 700'/><g id='pieces0' x='200' y='200' hit='-50 -50 100 100'/><g id='pieces1' x='400' y='600' hit='-50 -50 100 100'/>"), ("items", "")]);
+    public void Play() => Open([("01", "<g id='board' hit='0 0 800 700'/><g id='pieces0' x='200' y='200' hit='-50 -50 100 100'/><g id='pieces1' x='400' y='600' hit='-50 -50 100 100'/>"),
+        ("items", "")]);
 
     static Numbers Now => ((Test_01)Top).Now;
 

@@ -60,7 +60,8 @@ public class RefusalTests : GameTests
         const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'", Beside = "x='300' y='500' hit='-60 -60 120 120'";
         Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
             ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/><g id='socket' x='500' y='150' hit='-60 -60 120 120'/><g id='bowl' x='900' y='150' hit='-60 -60 120 120'/>"),
-            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><g id='item4' name='ruby'/><g id='item5' name='ruby'/>")]);
+            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"),
+            ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><g id='item4' name='ruby'/><g id='item5' name='ruby'/>")]);
         foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
     }
 

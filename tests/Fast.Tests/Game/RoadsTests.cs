@@ -21,7 +21,8 @@ public class RoadsTests
     public void Only_a_bridge_carries_two_roads_and_no_field_stays_empty()
     {
         string one = Lead(map.Start, A, 3, 4, 5, 8), onBridge = Lead(one, B, 7, 4);
-        Assert.That(map.Moves(onBridge).Where(move => move.End == B).Select(move => move.To), Is.EquivalentTo(new[] { 6, 7, 1 }), "up to its own end, back, and on");
+        Assert.That(map.Moves(onBridge).Where(move => move.End == B).Select(move => move.To),
+            Is.EquivalentTo(new[] { 6, 7, 1 }), "up to its own end, back, and on");
         Assert.That(map.Solved(Lead(onBridge, B, 1, 2)));
 
         string direct = Lead(Lead(map.Start, A, 1, 4, 5, 8), B, 7, 4);

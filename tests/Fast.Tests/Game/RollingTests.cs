@@ -38,7 +38,8 @@ public class RollingTests : GameTests
                 var layer = cubes.Where(piece => Vector3.Dot(cube[piece].Place, axis) > 0).ToArray();
                 var (from, to) = cube.StrokeFor(layer, axis);
                 Make(new(cube, [to]) { At = from });
-                Assert.That((asked.Count, layer.Contains(asked.FirstOrDefault().Item1), asked.FirstOrDefault().Item2, cube.Yaw), Is.EqualTo((1, true, axis, (float)yaw)));
+                Assert.That((asked.Count, layer.Contains(asked.FirstOrDefault().Item1), asked.FirstOrDefault().Item2, cube.Yaw),
+                    Is.EqualTo((1, true, axis, (float)yaw)));
             }
     }
 
@@ -49,7 +50,8 @@ public class RollingTests : GameTests
         cube.LetRoll(cubes, () => true, (_, axis) => asked.Add(axis), ground: Vector3.UnitY);
         cube.Stand(-20, 25);
         foreach (var way in new Vector2[] { new(60, 0), new(-60, 0), new(0, 60), new(0, -60) }) Make(new(cube, [cube.OnScreen + way]));
-        Assert.That(asked, Is.EqualTo(new[] { Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX })); // over its right side, its left one, towards the player, away
+        // Over its right side, its left one, towards the player, away.
+        Assert.That(asked, Is.EqualTo(new[] { Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX }));
     }
 
     [Test]

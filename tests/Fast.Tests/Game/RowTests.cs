@@ -88,18 +88,24 @@ public class RowTests : GameTests
         static TipAction Read() => new() { type = TipAction.Type.GameInfo, gameInfo = "Test_01_GameInfo0" };
         return [.. from step in new (string View, TipAction[] Actions)[]
         {
-            ("01_0", [Tap("OpenBtn0"), Tap("OpenBtn0"), Tap("OpenBtn1"), Tap("GetMc0")]), ("01_1", [Use(Key, "OpenBtn0")]), ("01_1", [Use(Coin, "OpenBtn0"), new() { type = PassGame }, Tap("GetMc0")]),
-            ("01_2", [new() { type = Empty }]), ("01_2", [Read(), Tap("GetMc0")]), ("01_3", [Read(), Use(Lamp, "OpenBtn0"), Use(Gem, "OpenBtn1")]), ("01", [Tap("next")]),
+            ("01_0", [Tap("OpenBtn0"), Tap("OpenBtn0"), Tap("OpenBtn1"), Tap("GetMc0")]), ("01_1", [Use(Key, "OpenBtn0")]),
+            ("01_1", [Use(Coin, "OpenBtn0"), new() { type = PassGame }, Tap("GetMc0")]),
+            ("01_2", [new() { type = Empty }]), ("01_2", [Read(), Tap("GetMc0")]), ("01_3", [Read(), Use(Lamp, "OpenBtn0"), Use(Gem, "OpenBtn1")]),
+            ("01", [Tap("next")]),
         } select new RoomStep { roomId = step.View, actions = [.. step.Actions] }];
     }
 
     [SetUp]
     public void Open()
     {
-        static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 200}' y='300' hit='-60 -60 120 120'/>"));
+        static string Row(string names) =>
+            string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 200}' y='300' hit='-60 -60 120 120'/>"));
         const string Clips = "<g id='clip' dur='.5'><g fade='0; 1'/></g><g id='no' dur='.2'><g fade='1; 0; 1'/></g>";
-        Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next Goto4")), ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")), ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
-            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", "<g id='gate' dur='1' done='.4'><g fade='0; 1'/></g>" + Row("OpenBtn0 OpenBtn1")), ("01_4", Row("lever")),
+        Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next Goto4")),
+            ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")),
+            ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
+            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")),
+            ("01_3", "<g id='gate' dur='1' done='.4'><g fade='0; 1'/></g>" + Row("OpenBtn0 OpenBtn1")), ("01_4", Row("lever")),
             ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 4).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
         Player.isT = true; // the guide is over
     }
@@ -253,7 +259,8 @@ public class RowTests : GameTests
         for (int visit = 1; visit <= 2; visit++)
         {
             Tap("GetMc0");
-            Assert.That((Find<ClickButton>("GetMc0").Visible, Inventory.instance.checkCanUseToolById(Key)), Is.EqualTo((true, false)), $"it stays where it lies, visit {visit}");
+            Assert.That((Find<ClickButton>("GetMc0").Visible, Inventory.instance.checkCanUseToolById(Key)),
+                Is.EqualTo((true, false)), $"it stays where it lies, visit {visit}");
             Enter();
             Tap("Goto0");
         }

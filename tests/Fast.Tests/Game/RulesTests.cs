@@ -24,7 +24,8 @@ public class RulesTests
         var rules = new Packing(columns: 2, fields: [0, 0, 0, 0, 1, 1], cells: [[0, 1], [2, 3]]);
         var one = After(rules, (0, 0));
         Assert.That(rules.Solved(one), Is.False);
-        Assert.That(Enumerable.Range(0, 6).Where(place => rules.Fits(one, 1, place)), Is.EqualTo(new[] { 2 }), "not on the other one, over the edge or on another kind");
+        Assert.That(Enumerable.Range(0, 6).Where(place => rules.Fits(one, 1, place)),
+            Is.EqualTo(new[] { 2 }), "not on the other one, over the edge or on another kind");
         Assert.That(rules.Solved(After(rules, (0, 0), (1, 2))));
     }
 
@@ -118,7 +119,8 @@ public class RulesTests
 
     sealed class InOneRow() : Slots([2, 1, 0], goal: [0, 1, 2])
     {
-        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => Math.Abs(state[move.One] - state[move.Other]) == 1);
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+            base.Moves(state).Where(move => Math.Abs(state[move.One] - state[move.Other]) == 1);
     }
 
     [Test]

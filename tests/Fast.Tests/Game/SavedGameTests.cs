@@ -39,7 +39,8 @@ public class SavedGameTests : GameTests
         ["GameInfo_player_Test_02"] = "Test_02_GameInfo0\nTest_02.code#9,8",
     };
 
-    static RoomStep Walk(int actions) => new() { roomId = "02", actions = [.. Enumerable.Range(0, actions).Select(_ => new TipAction { type = TipAction.Type.PassGame })] };
+    static RoomStep Walk(int actions) =>
+        new() { roomId = "02", actions = [.. Enumerable.Range(0, actions).Select(_ => new TipAction { type = TipAction.Type.PassGame })] };
 
     [Test]
     public void Players_find_everything_that_they_have_saved()
@@ -52,13 +53,17 @@ public class SavedGameTests : GameTests
         {
             Assert.That((Find<SceneObject>("lid").Visible, Find<SceneObject>("lamp").Rotation), Is.EqualTo((false, 90f)), "steps");
             Assert.That(Game.CurRoomSteps.Select(step => step.TipIndex), Is.EqualTo(new[] { 0, 2 }), "walkthrough");
-            Assert.That(Inventory.instance.Items.Where(item => item.id >= 0).Select(item => (item.id, item.curNum)), Is.EqualTo(new[] { (Apple, 2), (Key, 1) }), "items");
-            Assert.That((GameInfo.instance.checkGameInfo("Test_02_GameInfo0", false), GameInfo.instance.GetInfoValue("Test_02.code")), Is.EqualTo((true, "9,8")), "clues");
+            Assert.That(Inventory.instance.Items.Where(item => item.id >= 0).Select(item => (item.id, item.curNum)),
+                Is.EqualTo(new[] { (Apple, 2), (Key, 1) }), "items");
+            Assert.That((GameInfo.instance.checkGameInfo("Test_02_GameInfo0", false), GameInfo.instance.GetInfoValue("Test_02.code")),
+                Is.EqualTo((true, "9,8")), "clues");
 
-            Assert.That((Player.TipNum, Player.allStarCount, Player.curChap, Player.hasRate, Player.isBgMusicOn, Player.isSoundOn), Is.EqualTo((17, 2, 3, true, false, false)), "what belongs to the player");
+            Assert.That((Player.TipNum, Player.allStarCount, Player.curChap, Player.hasRate, Player.isBgMusicOn, Player.isSoundOn),
+                Is.EqualTo((17, 2, 3, true, false, false)), "what belongs to the player");
             Assert.That((TipsGetData.GetIsHave(8), TipsGetData.Count), Is.EqualTo((true, 1)), "free hints");
             var chapter = OneGameInfoControl.instance.oneGame;
-            Assert.That((Player.curLevel, Player.maxLevel, Player.isT, Player.isT1, Player.isT2, chapter.movieShow, chapter.starCount), Is.EqualTo((1, 4, true, true, true, true, 2)), "progress");
+            Assert.That((Player.curLevel, Player.maxLevel, Player.isT, Player.isT1, Player.isT2, chapter.movieShow, chapter.starCount),
+                Is.EqualTo((1, 4, true, true, true, true, 2)), "progress");
             Assert.That(Enumerable.Range(0, 4).Select(StarData.GetIsHave), Is.EqualTo(new[] { true, false, true, false }), "stars");
         });
     }

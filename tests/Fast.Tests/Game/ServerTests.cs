@@ -35,7 +35,8 @@ public class ServerTests : GameTests
     public void Open()
     {
         server = new();
-        Open([("01", "<g id='Goto0' hit='0 200 99 99'/>"), ("01_0", "<g id='GetMc0' hit='0 200 99 99'/><g id='GetMc1' hit='200 200 99 99'/>"), ("02", ""), ("items", "")],
+        Open([("01", "<g id='Goto0' hit='0 200 99 99'/>"), ("01_0", "<g id='GetMc0' hit='0 200 99 99'/><g id='GetMc1' hit='200 200 99 99'/>"), ("02", ""),
+            ("items", "")],
             () => [new() { roomId = "01_0", stepName = "拾取", actions = [new() { type = Click, clickTarget = "GetMc0" }, new() { type = Click, clickTarget = "GetMc1" }] }], () => []);
         QVDailyManager.instance.dailyShowOver(); // otherwise the daily hints cover the level
         Server.instance.Address = server.Address;
@@ -76,7 +77,8 @@ public class ServerTests : GameTests
 
         string me = Reports.loginData!.UsersIndex;
         Assert.That(me, Does.Match(@"^brenvik_20\d{12}_\d{3}$"));
-        var (level, steps) = (server.Heard.Single(heard => heard.Way == "POST /appconfig/Velmo/LevelLog/"), server.Heard.Single(heard => heard.Way == $"POST /UserStepJson/velmo/?jsonfile={me}_01_1"));
+        var level = server.Heard.Single(heard => heard.Way == "POST /appconfig/Velmo/LevelLog/");
+        var steps = server.Heard.Single(heard => heard.Way == $"POST /UserStepJson/velmo/?jsonfile={me}_01_1");
         Assert.That(new[] { level.Type, steps.Type }, Is.All.EqualTo("application/json;charset=utf-8"));
         Assert.That(Timeless(level.Text).Split(",\"Device\"")[0], Is.EqualTo($$$"""
             {"JsonVer":"101","UsersIndex":"{{{me}}}","AppCode":"com.quorvel.lanternhush","AppVer":"{{{GameConfig.AppVer}}}","UserType":"AN","UserStaus":0,"UserLevel":"01_1","UserCurrentHints":4,"UserGetHints":7,"UserUsedHint":3,"UserFee":0,"UserFeeTime":0,"InterstitialTime":0,"RewardedTime":0,"VideoTime":0,"LevelDuration":_,"UserStars":0,"UserGetStar":0,"HintsGet":{"AllHints":2,"GetList":[{"GetType":"hide","Hint":2}]},"HintsConsume":{"AllConsume":3,"ConsumeList":[{"ConsumeType":"game","Hint":3}]},"HintsBuy":{"AllBuy":0,"AllHint":0,"BuyList":[]},"AdShow":[],"AdClick":[],"AdShowLevel":[],"AdClickLevel":[]
@@ -129,7 +131,8 @@ public class ServerTests : GameTests
         var level = JsonManager.Read<Jsonlevel>(server.Heard.Single(heard => heard.Way.Contains("LevelLog")).Text)!;
         var steps = JsonManager.Read<PlayData>(server.Heard.Single(heard => heard.Way.Contains("UserStep")).Text)!;
         int isKept = isNewStart ? 0 : 1;
-        Assert.That((level.LevelDuration < 20, level.HintsConsume.AllConsume, steps.totalHintsNum, steps.stepData.Count), Is.EqualTo((isNewStart, isKept, isKept, isKept)));
+        Assert.That((level.LevelDuration < 20, level.HintsConsume.AllConsume, steps.totalHintsNum, steps.stepData.Count),
+            Is.EqualTo((isNewStart, isKept, isKept, isKept)));
     }
 
     [Test]

@@ -39,7 +39,8 @@ public class SolvedTests : GameTests
     public void The_player_sees_the_result_before_a_close_up_closes(string how, double seconds)
     {
         solved = how;
-        Open([("01", "<g id='Goto0' hit='0 200 99 99'/>"), ("01_0", "<g id='knobs0' hit='0 200 99 99'><g id='a'/><g id='b'/></g><g id='light'/><g id='lid' dur='.5'><g fade='0; 1'/></g>")]);
+        Open([("01", "<g id='Goto0' hit='0 200 99 99'/>"),
+            ("01_0", "<g id='knobs0' hit='0 200 99 99'><g id='a'/><g id='b'/></g><g id='light'/><g id='lid' dur='.5'><g fade='0; 1'/></g>")]);
         Tap("Goto0");
         Press("knobs0");
         double start = Clock.Now;

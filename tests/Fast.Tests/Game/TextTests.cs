@@ -22,7 +22,8 @@ public class TextTests
     [Test]
     public void Each_phrase_that_the_game_asks_for_is_in_the_tables()
     {
-        var wanted = Files("src", "*.cs").SelectMany(file => Regex.Matches(File.ReadAllText(file), @"\bPhrase\(""([^""]+)""\)")).Select(call => call.Groups[1].Value);
+        var wanted = Files("src", "*.cs").SelectMany(file => Regex.Matches(File.ReadAllText(file), @"\bPhrase\(""([^""]+)""\)"))
+            .Select(call => call.Groups[1].Value);
         Assert.That(wanted, Is.Not.Empty.And.SubsetOf(QVLocalization.Read("phrases", "English").Keys.Concat(QVLocalization.Read("chapters", "English").Keys)));
     }
 }

@@ -15,7 +15,8 @@ public class ToolTests : GameTests
 
     void Play()
     {
-        Open([("01", "<g id='lamp'/><g id='moth' display='none'/><g id='ani0' dur='1'><g fade='0; 1'/></g><g id='ani1' dur='1'><g fade='0; 1'/></g>"), ("items", "")]);
+        Open([("01", "<g id='lamp'/><g id='moth' display='none'/><g id='ani0' dur='1'><g fade='0; 1'/></g><g id='ani1' dur='1'><g fade='0; 1'/></g>"),
+            ("items", "")]);
         heard = "";
     }
 

@@ -131,8 +131,10 @@ public class WaitingTests : GameTests
     {
         static string Button(string name, int x) => $"<g id='{name}' x='{x}' y='300' hit='-60 -60 120 120'/>";
         Open([("01", "<g id='mouse'/>" + string.Concat(Enumerable.Range(0, 4).Select(k => Button($"Goto{k}", 100 + k * 200))) + Button("next", 1000)),
-            ("01_0", "<g id='coin'/>" + Button("fish", 300) + Button("GetMc0", 600)), ("01_1", "<g id='rope'/>" + Button("OpenBtn0", 300) + Button("bolt0", 600)),
-            ("01_2", Button("drums0", 300) + Button("drums1", 600)), ("01_3", Button("lid", 300) + Button("OpenBtn0", 600)), ("items", "<g id='item0' name='moon-key'/>")],
+            ("01_0", "<g id='coin'/>" + Button("fish", 300) + Button("GetMc0", 600)),
+            ("01_1", "<g id='rope'/>" + Button("OpenBtn0", 300) + Button("bolt0", 600)),
+            ("01_2", Button("drums0", 300) + Button("drums1", 600)), ("01_3", Button("lid", 300) + Button("OpenBtn0", 600)),
+            ("items", "<g id='item0' name='moon-key'/>")],
             () =>
             [
                 new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },

@@ -16,10 +16,12 @@ public class WalkthroughTests
     [TestCase("Ambrel", 50, 732, 437, 266, 114, 67, 41, 1)]
     public void A_chapter_is_complete(string chapter, int levels, int steps, int clicks, int uses, int clues, int games, int visits, int methods)
     {
-        var lists = all.Where(level => level.Key.Split('_') is var name && name[0] == chapter && int.Parse(name[1]) <= levels).Select(level => level.Value).ToList();
+        var lists = all.Where(level => level.Key.Split('_') is var name && name[0] == chapter && int.Parse(name[1]) <= levels).Select(level => level.Value)
+            .ToList();
         var types = lists.SelectMany(list => list).SelectMany(step => step.actions).ToLookup(action => action.type);
         Assert.That((lists.Count, lists.Sum(list => list.Count)), Is.EqualTo((levels, steps)), IfNumbersDiffer);
-        Assert.That(new[] { Click, UseItem, TipAction.Type.GameInfo, PassGame, Empty, UsageMethod }.Select(type => types[type].Count()), Is.EqualTo(new[] { clicks, uses, clues, games, visits, methods }), IfNumbersDiffer);
+        Assert.That(new[] { Click, UseItem, TipAction.Type.GameInfo, PassGame, Empty, UsageMethod }.Select(type => types[type].Count()),
+            Is.EqualTo(new[] { clicks, uses, clues, games, visits, methods }), IfNumbersDiffer);
         Assert.That(lists, Has.All.All.Matches<RoomStep>(step => !step.HasFinish), "a step without actions");
     }
 
@@ -34,7 +36,8 @@ public class WalkthroughTests
     {
         var known = numbers.Split(' ').Select(number => $"{chapter}_{number}").ToList();
         Assert.That(LevelList.AllRoomName[place], Is.EqualTo(chapter));
-        Assert.That(LevelList.AllLevels[place].Take(known.Count).Select(level => level.LevelName), Is.EqualTo(known), "add new levels at the end of the chapter");
+        Assert.That(LevelList.AllLevels[place].Take(known.Count).Select(level => level.LevelName),
+            Is.EqualTo(known), "add new levels at the end of the chapter");
     }
 
     [TestCase("Elmaq_01", 0, "01_1 '拾取钥匙' Click GetMc0 OpenBtn 0 - ()")]
@@ -49,21 +52,27 @@ public class WalkthroughTests
     public void A_row_becomes_a_step(string level, int index, string expected)
     {
         var step = all[level][index];
-        var actions = step.actions.Select(action => $"{action.type} {action.clickTarget ?? "-"} {action.toolTarget} {action.toolId} {action.gameInfo ?? "-"} {action.roomMethod}({string.Join(',', action.parameter)})");
+        var actions = step.actions.Select(action => $"{action.type} {action.clickTarget ?? "-"} {action.toolTarget} {action.toolId} "
+            + $"{action.gameInfo ?? "-"} {action.roomMethod}({string.Join(',', action.parameter)})");
         Assert.That($"{step.roomId} '{step.stepName}' {string.Join(", ", actions)}", Is.EqualTo(expected));
     }
 
     [Test]
     public void Each_level_has_its_own_walkthrough_numbered_for_the_reports()
     {
-        Assert.That(LevelList.Hidden.Select(level => level.LevelName), Is.EquivalentTo("01 4 18 29 40 41 43 48 51 52 53 54".Split(' ').Select(number => $"Birsk_{number}").Append("Ambrel_7")),
+        Assert.That(LevelList.Hidden.Select(level => level.LevelName),
+            Is.EquivalentTo("01 4 18 29 40 41 43 48 51 52 53 54".Split(' ').Select(number => $"Birsk_{number}").Append("Ambrel_7")),
             "add a new level to its chapter in Chapter.cs, or here if it isn't part of a chapter's order");
-        foreach (var (chapter, levels) in LevelList.AllRoomName.Zip(LevelList.AllLevels)) Assert.That(levels, Has.All.Matches<LevelData>(level => level.LevelName.StartsWith(chapter + "_")));
+        foreach (var (chapter, levels) in LevelList.AllRoomName.Zip(LevelList.AllLevels))
+            Assert.That(levels, Has.All.Matches<LevelData>(level => level.LevelName.StartsWith(chapter + "_")));
         var unused = new Dictionary<string, List<RoomStep>>(all);
         foreach (var level in LevelList.AllLevels.SelectMany(levels => levels).Concat(LevelList.Hidden))
         {
             Assert.That(unused.Remove(level.LevelName, out var steps), $"{level.LevelName} comes twice or has no walkthrough");
-            var numbers = level.LevelSteps.SelectMany(step => step.actions.Select(action => (step.stepIndex, action.tipStepArrayIndex, action.tipIndex, action.tipRoomName)));
+            var numbers =
+                from step in level.LevelSteps
+                from action in step.actions
+                select (step.stepIndex, action.tipStepArrayIndex, action.tipIndex, action.tipRoomName);
             Assert.That(numbers, Is.EqualTo(steps!.SelectMany((step, i) => step.actions.Select((_, j) => (i, i, j, step.roomId)))));
         }
     }

@@ -118,7 +118,8 @@ public class WaysTests : GameTests
         Open([("01", Button("Goto0", 100) + Button("OpenBtn0", 300) + Button("GotoRoom02", 500, "<g id='door' dur='.5'><g fade='0'/></g>") + "<g id='gate' dur='1'><g fade='0'/></g>"),
             ("01_0", Button("OpenBtn0", 300) + "<g id='lid' dur='1'><g fade='0'/></g>"),
             ("02", Button("Goto0", 100) + Button("Goto1", 300, "<g id='Goto1_0' y='130' hit='-60 -60 120 120'/>") + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>") + Button("Goto2", 700)),
-            ("02_0", Button("bird", 100)), ("02_1", Button("Goto0", 300) + Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", Button("cord", 300)), ("02_2", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
+            ("02_0", Button("bird", 100)), ("02_1", Button("Goto0", 300) + Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", Button("cord", 300)), ("02_2", ""),
+            ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
         Player.isT = true; // the guide is over
         log.Clear();
     }

@@ -34,7 +34,9 @@ public class WholeThingTests : GameTests
     public void Play() => Open([
         ("01", "<g id='back'><room/><cat1 x='300' y='400'/><table1 x='800' y='500'/><curtain1 x='620' y='220'/><dancer1 x='620' y='260'/><hut1 x='1100' y='300'/><lockers1 x='100' y='500'/><car1 x='500' y='660'/></g><g id='Goto6' hit='200 630 300 60'/><g id='Goto7' hit='620 630 100 60'/><g id='Goto4' hit='20 400 160 100'/><g id='Goto5' hit='20 500 160 100'/><g id='Goto0' hit='250 360 100 100'/><g id='Goto1' hit='780 450 50 50'/><g id='Goto2' hit='550 160 140 190'/>"
             + "<g id='Goto3' hit='1000 260 200 220'/><g id='cock' hit='1060 160 60 80' answers='cock'/><g id='aniCock' dur='5'/>"),
-        ("01_0", "<cuwall/>"), ("01_1", "<cuwall/>"), ("01_2", "<cuwall/>"), ("01_3", "<cuwall/>"), ("01_4", "<g id='lever' hit='500 300 99 99'/>"), ("01_5", "<cuwall/>"), ("01_6", "<cuwall/>"), ("01_7", "<cuwall/>"), ("item1Show", ""), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/>"),
+        ("01_0", "<cuwall/>"), ("01_1", "<cuwall/>"), ("01_2", "<cuwall/>"), ("01_3", "<cuwall/>"), ("01_4", "<g id='lever' hit='500 300 99 99'/>"),
+        ("01_5", "<cuwall/>"), ("01_6", "<cuwall/>"), ("01_7", "<cuwall/>"), ("item1Show", ""),
+        ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/>"),
         ("parts", "<part id='cat1'><rect x='-60' y='-100' width='120' height='160' fill='#843'/></part><part id='table1'><rect x='-200' y='-50' width='400' height='150' fill='#843'/></part>"
             + "<part id='curtain1'><rect x='-110' y='-140' width='220' height='300' fill='#a33'/></part><part id='dancer1'><rect x='-40' y='-110' width='80' height='210' fill='#fcc'/></part>"
             + "<part id='hut1'><rect x='-100' y='-60' width='200' height='260' fill='#843'/><cock1 y='-100'/></part><part id='cock1'><rect x='-40' y='-40' width='80' height='80' fill='#da3'/></part>"

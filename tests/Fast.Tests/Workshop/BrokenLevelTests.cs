@@ -174,8 +174,11 @@ public class BrokenLevelTests : GameTests
         string area = Breaks("button without area") ? "" : Breaks("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
         string knob = Breaks("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
         string answer = Breaks("no such sound in a drawing") ? "clack" : "Click";
-        string lid = Breaks("item half covered") || answer != "Click" ? $"<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='{answer}'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>" : "";
-        string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + (Breaks("ways swapped") && k < 2 ? 1 - k : k) * 200}' y='300' hit='-60 -60 120 120'/>";
+        string lid = Breaks("item half covered") || answer != "Click"
+            ? $"<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='{answer}'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>"
+            : "";
+        string Way(int k, string missing) =>
+            Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + (Breaks("ways swapped") && k < 2 ? 1 - k : k) * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
         Open([("01", (Breaks("way over bare wall") ? "<g id='back'><room/></g>" : "") + $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + (Breaks("shown too early") ? "<g like='01_1.glow'/>" : "") + "<g id='light'/><g id='door' dur='.5'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob + lid),
@@ -183,7 +186,9 @@ public class BrokenLevelTests : GameTests
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/>" + (Breaks("toy without a jar") ? "" : "<g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>") + "<g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
-        if (Breaks("step of no one")) File.WriteAllText(Path.Combine(Views.Drawings.Folder, "Test_01.cs"), "class Test_01\n{\n    void CountRun() { } // Run(row)\n}\n"); // neither of them does a step
+        // Neither of them does a step.
+        if (Breaks("step of no one"))
+            File.WriteAllText(Path.Combine(Views.Drawings.Folder, "Test_01.cs"), "class Test_01\n{\n    void CountRun() { } // Run(row)\n}\n");
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();

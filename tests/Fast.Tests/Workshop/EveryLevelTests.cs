@@ -8,7 +8,8 @@ namespace Latchlight.Tests;
 public class EveryLevelTests
 {
     [TestCaseSource(typeof(LevelFolder), nameof(LevelFolder.All))]
-    public void The_rows_and_drawings_of_a_level_have_no_mistakes(string scene) => Assert.That(LevelReport.Checked(scene, () => KnownToPlayers.Lost(scene)), Is.Empty);
+    public void The_rows_and_drawings_of_a_level_have_no_mistakes(string scene) =>
+        Assert.That(LevelReport.Checked(scene, () => KnownToPlayers.Lost(scene)), Is.Empty);
 
     [Test, Explicit("Players get new levels or steps: ./check New_levels_and_steps_are_written_down")]
     public void New_levels_and_steps_are_written_down()

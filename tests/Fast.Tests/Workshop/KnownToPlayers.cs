@@ -34,7 +34,8 @@ static class KnownToPlayers
     }
 
     /// <summary>What players know of the open level.</summary>
-    public static IEnumerable<KeyValuePair<string, string[]>> Now() => OfViews().Append(new(RoomManager.instance.CurrentRoomName + Steps, [.. OfWalkthrough()]));
+    public static IEnumerable<KeyValuePair<string, string[]>> Now() =>
+        OfViews().Append(new(RoomManager.instance.CurrentRoomName + Steps, [.. OfWalkthrough()]));
 
     /// <summary>What players know of each view: "0:item 2 open", "1", "answer 4 0 7", "game 6 moves of 284", "numbers code".</summary>
     static IEnumerable<KeyValuePair<string, string[]>> OfViews() =>
@@ -42,7 +43,9 @@ static class KnownToPlayers
         let steps = view.SavedSteps.Keys.Order().Select(k => string.Join(":item ", ItemsTakenWith(view, k).Prepend($"{k}")))
         let answers = view.Puzzles.OfType<Lock>().Select(code => Answer + string.Join(' ', code.Answer))
         let games = from game in view.Puzzles.OfType<PuzzleGame>() let length = game.MeasureSolution() where length != null select Game + length
-        let numbers = from entry in SaveLocalData.GetStringArray(GameInfo.KeyOf($"{view}")) where entry.StartsWith($"{view}.") select Numbers + entry.Split('.', '#')[1]
+        let numbers = from entry in SaveLocalData.GetStringArray(GameInfo.KeyOf($"{view}"))
+                      where entry.StartsWith($"{view}.")
+                      select Numbers + entry.Split('.', '#')[1]
         let facts = steps.Concat(answers).Concat(games).Concat(numbers).ToArray()
         where facts.Length > 0
         select KeyValuePair.Create($"{view}", facts);
@@ -56,9 +59,11 @@ static class KnownToPlayers
         select $"{place}:{step.roomId} {LevelFolder.PictureOf(LevelPlayer.Name(action.Item).Split(' ', 2)[^1])}";
 
     /// <summary>Adds to the file what is new. What it has stays.</summary>
-    public static void Add(IEnumerable<KeyValuePair<string, string[]>> views) =>
-        File.WriteAllLines(file, from view in known.Concat(views).GroupBy(view => view.Key, view => view.Value).OrderBy(view => view.Key, StringComparer.Ordinal)
-                                 select string.Join(Gap, view.SelectMany(steps => steps).Distinct().Prepend(view.Key)));
+    public static void Add(IEnumerable<KeyValuePair<string, string[]>> views)
+    {
+        var all = known.Concat(views).GroupBy(view => view.Key, view => view.Value).OrderBy(view => view.Key, StringComparer.Ordinal);
+        File.WriteAllLines(file, all.Select(view => string.Join(Gap, view.SelectMany(steps => steps).Distinct().Prepend(view.Key))));
+    }
 
     static IEnumerable<string> ItemsTakenWith(RoomPart view, int k) =>
         (from press in view.Presses

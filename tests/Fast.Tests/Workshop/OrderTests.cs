@@ -14,7 +14,8 @@ public class OrderTests
                    from type in Assembly.Load(chapter).GetTypes()
                    where !type.ContainsGenericParameters
                    from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-                   where field.FieldType == typeof(int[]) && field.Name != "links" && !field.Name.EndsWith("Start") && field.GetValue(null) is int[] row && row.SequenceEqual(worn)
+                   where field.FieldType == typeof(int[]) && field.Name != "links" && !field.Name.EndsWith("Start")
+                   where field.GetValue(null) is int[] row && row.SequenceEqual(worn)
                    select $"{type.Name}.{field.Name}";
         Assert.That(rows, Is.Empty, "choose another order at random");
     }

@@ -11,7 +11,8 @@ public class SmallLevelTests
     [Test]
     public void It_has_no_mistakes_and_is_won_in_every_manner()
     {
-        LevelFolder.Add(Scene, Path.Combine(Samples.Folder, "..", "docs", "a-small-level"), [typeof(Elmaq_99), typeof(Elmaq_99_0), typeof(Elmaq_99_1), typeof(Elmaq_99_2)]);
+        string folder = Path.Combine(Samples.Folder, "..", "docs", "a-small-level");
+        LevelFolder.Add(Scene, folder, [typeof(Elmaq_99), typeof(Elmaq_99_0), typeof(Elmaq_99_1), typeof(Elmaq_99_2)]);
         Assert.That(LevelReport.Of(Scene, Open), Is.Empty);
     }
 
