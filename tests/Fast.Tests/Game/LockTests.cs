@@ -198,6 +198,27 @@ public class LockTests : GameTests
         Assert.That(lamps.Select(lamp => (lamp.Visible, lamp.Alpha)), Is.All.EqualTo((false, 1f)));
     }
 
+    sealed class Test_01_phone : Locked // a telephone that judges each digit at once
+    {
+        public static string Drawing => Rep("holes", 2) + "<g id='disc'/><g id='lamps0'/><g id='lamps1'/>";
+        ClickButton[] holes; SceneObject[] lamps; SceneObject disc;
+
+        protected override void Init() => Opens(new PhoneDial(this, holes, disc, lamps, [1, 0], clue: "seen").AtOnce());
+    }
+
+    [Test]
+    public void A_wrong_digit_can_be_the_first_of_the_right_telephone_number()
+    {
+        GameInfo.instance.addGameInfo("seen", null);
+        Look("phone");
+        foreach (int digit in (int[])[1, 1, 0])
+        {
+            Press($"holes{digit}");
+            Settle();
+        }
+        Assert.That(Top.Locks[0].IsSolved);
+    }
+
     sealed class Test_01_loose : Locked // a cup whose clue the player puts together here, once both halves were seen; it still turns after it has opened
     {
         public static string Drawing => Rep("cups", 1);
