@@ -179,6 +179,7 @@ sealed partial class Play : IDisposable
                 case "start": StartOver(); break;           // restarts the game of the view in the middle of a move
                 case "exit": Exit(); break;
                 case "step": Step(deed.Numbers); break;     // does the next step of the walkthrough, perhaps with presses in between
+                case "rush": Rush(new((int)deed.Numbers[0])); break; // does it while something else in its view still moves
                 default: throw new ArgumentException($"There is no deed '{deed.What}'.");
             }
         }
