@@ -22,7 +22,6 @@ public static class GetHintsMc
         {
             Screen.instance.Remove(gain);
             game.updateTipNum();
-            game.setAllCanClick();
         });
     }
 }
