@@ -7,19 +7,26 @@ namespace Latchlight;
 /// <remarks>
 /// <code>
 /// The player presses                       with a bare hand                          with an item that doesn't fit
+/// a lid that something else will open      it rattles                                the same, and the item is refused
 /// a thing beside its button                its nearest button is pressed             the same, but an animal takes no items
 /// another thing at a close-up's edge       its view opens, or the item is taken      the same
-/// a lid that something else will open      it rattles                                the same, and the item is refused
 /// a wall, a table, anything else           it moves a little and may make a sound    the same, and the item is refused
 /// an animal that only answers              it answers                                the way behind it opens; if there is none, the item is refused
 /// a place for an item                      "It doesn't work like this"               the item is refused
+///
+/// The refused item                                                     Result
+/// has its own place on the pressed thing, or just beside the finger    it is used there
+/// will fit here later                                                  "Not yet. Something else comes first."
+/// doesn't fit                                                          "It doesn't work like this"
 /// </code>
-/// A refused item gets the same message, or "Not yet. Something else comes first." where it will fit later. But if its own place is on the pressed thing or just beside the finger, it is used there.
+/// The first four hit no button: <see cref="Answer"/> goes through them in this order. The rows of the last two ask for their answer themselves.
 /// <c>EarlyPresses</c> has the table of presses that come while something moves.
 /// </remarks>
 sealed class StrayPresses(RoomPart part)
 {
-    const float Beyond = 12; // how far outside an object to look at what is behind it
+    // in units of the drawing
+    const float Around = 12; // how far outside an object to look at what is behind it
+    const float MissInRoom = 30, MissInCloseUp = 80; // how far from its place an item is still used; in a room everything is small and close together
 
     // ---- presses that hit no button
 
@@ -28,42 +35,49 @@ sealed class StrayPresses(RoomPart part)
     {
         var place = part.Panel.FromScreen(finger);
         var seen = part.Panel.SeenAt(place);
-        bool isStuck = WillOpen(place, seen);
-        switch (isStuck ? null : ButtonMeant(place) ?? Neighbour(place, seen))
+        if (IsShutLid(place, seen)) Move("door.stuck");
+        else if (ButtonBeside(place) is { } own) own.Press();
+        else if (Neighbour(place, seen) is { } reach) reach();
+        else Move(seen.Voice);
+
+        void Move(string voice)
         {
-            case { } own when own.Panel == part.Panel:
-                own.Press();
-                return;
-            case GotoButton { To: { } other } when other.NearestFrom(part) is { } view:
-                RoomManager.instance.GoBeside(view);
-                return;
-            case { IsItem: true } item:
-                RoomManager.instance.TakeBeside(item);
-                return;
+            part.Panel.Give(place);
+            if (voice != "")
+            {
+                AudioManager.instance.PlayNewSound(voice);
+                GameManager.instance!.ShowHeard(finger);
+            }
+            part.Run([new Effects.Refuse()]);
         }
-        part.Panel.Give(place);
-        if ((isStuck ? "door.stuck" : seen.Voice) is { Length: > 0 } voice)
-        {
-            AudioManager.instance.PlayNewSound(voice);
-            GameManager.instance!.ShowHeard(finger);
-        }
-        part.Run([new Effects.Refuse()]);
     }
 
-    /// <summary>True for a door, a drawer or a lid that a step will open. A table doesn't move when it gets something, and a fox that moves has a voice of its own.</summary>
-    bool WillOpen(Vector2 place, Art.Seen seen) => seen.Voice is "" or "wood.knock" or "iron.knock"
-        && part.Presses.Exists(press => press.Button is ClickButton { IsShown: true, CanClick: false } && press.Button.Covers(place) && press.Row.Flattened().OwnSteps().Any(step => !part.Did(step)))
-        && part.AllEffects.OfType<Effects.PlayClip>().Any(play => play.Clip.Time == 0 && play.Clip.Moves(seen));
+    /// <summary>True for a door, a drawer or a lid that a step will open.</summary>
+    bool IsShutLid(Vector2 place, Art.Seen seen)
+    {
+        bool hasOwnVoice = seen.Voice is not ("" or "wood.knock" or "iron.knock"); // a fox moves, too, but it isn't a lid
+        return !hasOwnVoice && part.Presses.Exists(WaitsHere) && part.AllEffects.OfType<Effects.PlayClip>().Any(WillMoveIt);
 
-    /// <summary>The button that stands for the pressed thing, or for the part of it that was pressed. It opens a close-up, unless the thing is only behind it, as a bookshelf is behind a lamp. Or it has an answer of its own, but an item in hand isn't meant for that.
-    /// Null where a close-up that is solved was opened: an emptied locker isn't the one below it.</summary>
-    BaseButton? ButtonMeant(Vector2 place) => part.CloseUps.Exists(near => !near.IsToCome && near.Way?.Covers(place) == true) ? null : (
-        from thing in part.Panel.ThingsAt(place)
-        let button = part.Panel.ButtonFor(thing)
-        where button is GotoButton ? button.IsOn(thing) : button?.Says("answers") != null && Inventory.instance.NewInHand < 0
-        let meant = button is GotoButton way ? NearestWay(place, thing, way) : button
-        where meant.IsWithinReach
-        select meant).FirstOrDefault();
+        bool WaitsHere(PressRow press) => press.Button is ClickButton { IsShown: true, CanClick: false } && press.Button.Covers(place)
+            && press.Row.Flattened().OwnSteps().Any(step => !part.Did(step));
+
+        bool WillMoveIt(Effects.PlayClip play) => play.Clip.Time == 0 && play.Clip.Moves(seen); // a table stays still when it gets something
+    }
+
+    /// <summary>The button that stands for the pressed thing, or for the part of it that was pressed.</summary>
+    BaseButton? ButtonBeside(Vector2 place)
+    {
+        bool wasOpened = part.CloseUps.Exists(near => !near.IsToCome && near.Way?.Covers(place) == true);
+        if (wasOpened) return null; // an emptied locker isn't the one below it
+        return part.Panel.ThingsAt(place).Select(ButtonOf).FirstOrDefault(button => button?.IsWithinReach == true);
+
+        BaseButton? ButtonOf(Art.Thing thing) => part.Panel.ButtonFor(thing) switch
+        {
+            GotoButton way => way.IsOn(thing) ? NearestWay(place, thing, way) : null, // a press on a bookshelf doesn't mean the lamp in front of it
+            { } animal when animal.Says("answers") != null && Inventory.instance.NewInHand < 0 => animal,
+            _ => null,
+        };
+    }
 
     /// <summary>A thing may have several close-ups. The nearest to the finger is meant, even if it is solved: a car's nose isn't its tail.</summary>
     /// <param name="most">The way that covers most of the thing.</param>
@@ -72,110 +86,133 @@ sealed class StrayPresses(RoomPart part)
         where near.Way is { } way && (way.IsWithinReach || !near.IsToCome) && way.IsOn(thing)
         select near.Way).Prepend(most).MinBy(way => way.DistanceTo(place))!;
 
-    /// <summary>The edges of a close-up show parts of the room. An object that is visible there can be opened from here, too, and an item can be taken. This is its button in the room.</summary>
-    BaseButton? Neighbour(Vector2 place, Art.Seen seen)
+    /// <summary>The edges of a close-up show parts of the room. Objects that are visible there can be opened from here, too, and items can be taken.</summary>
+    /// <returns>Opens or takes what was pressed. Null if the player couldn't do that from the room either.</returns>
+    Action? Neighbour(Vector2 place, Art.Seen seen)
     {
         var room = RoomManager.instance.Room;
         if (seen.ToRoom is not { } toRoom || part.Parent != room || part.Way == null) return null;
         var there = Vector2.Transform(place, toRoom);
-        var other = room.Panel.ButtonAt(there) is { IsItem: true } item ? item : room.Panel.Objects.OfType<GotoButton>().LastOrDefault(way => way is { IsShortCut: false, IsWithinReach: true } && way.Covers(there));
-        if (other == null || other == part.Way) return null;
-        string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
-        // The parts seen around the object belong to the wall behind it. A press hits the object if it hits any other part.
-        bool isThing = shared.Length > 0 && (!behind.Contains(shared[0]) || shared.Except(behind).Except(Sides(other.Bounds).SelectMany(PartsAt)).Any());
-        if (!isThing) return null;
-        return other.Children.OfType<GotoButton>().LastOrDefault(cut => cut.IsWithinReach && cut.Covers(there)) ?? other; // a short cut in the room is one here, too
-
-        string[] PartsAt(Vector2 at) => room.Panel.SeenAt(at).Parts;
+        var other = room.Panel.ButtonAt(there) is { IsItem: true } item ? item
+            : WayAt(there, room.Panel.Objects.Where(thing => thing is GotoButton { IsShortCut: false }));
+        if (other == null || other == part.Way || !IsHit(other, there, seen)) return null;
+        if (other is not GotoButton way) return () => RoomManager.instance.TakeBeside(other);
+        way = WayAt(there, way.Children) ?? way; // a short cut in the room is one here, too
+        return way.To?.NearestFrom(part) is { } view ? () => RoomManager.instance.GoBeside(view) : null;
     }
 
-    static IEnumerable<Vector2> Corners(SKRect thing) =>
-        from x in new[] { thing.Left - Beyond, thing.Right + Beyond }
-        from y in new[] { thing.Top - Beyond, thing.Bottom + Beyond }
-        select new Vector2(x, y);
+    /// <summary>True if the player has pressed the object of this button, not the wall behind it. Whatever is also seen around the object is wall.</summary>
+    /// <param name="place">In the button's own view.</param>
+    /// <param name="seen">What the close-up shows there.</param>
+    static bool IsHit(BaseButton button, Vector2 place, Art.Seen seen)
+    {
+        var area = SKRect.Inflate(button.Bounds, Around, Around);
+        string[] pressed = [.. PartsAt(place).Intersect(seen.Parts)];
+        string[] corners = PartsAt(new(area.Left, area.Top), new(area.Right, area.Top), new(area.Left, area.Bottom), new(area.Right, area.Bottom));
+        string[] sides = PartsAt(new(area.Left, area.MidY), new(area.Right, area.MidY), new(area.MidX, area.Top), new(area.MidX, area.Bottom));
+        // The object may jut out at the sides of its button. If the outermost part is wall, the object is an inner part that is seen nowhere around.
+        return pressed.Length > 0 && (!corners.Contains(pressed[0]) || pressed.Except(corners).Except(sides).Any());
 
-    static Vector2[] Sides(SKRect thing) =>
-        [new(thing.Left - Beyond, thing.MidY), new(thing.Right + Beyond, thing.MidY), new(thing.MidX, thing.Top - Beyond), new(thing.MidX, thing.Bottom + Beyond)];
+        string[] PartsAt(params Vector2[] places) => [.. button.Panel.SeenAtEach(places).SelectMany(at => at.Parts)];
+    }
+
+    static GotoButton? WayAt(Vector2 place, IEnumerable<SceneObject> things) =>
+        things.OfType<GotoButton>().LastOrDefault(way => way.IsWithinReach && way.Covers(place));
 
     // ---- items that don't fit where the player tries them
 
     /// <summary>The way behind the finger, if the player tries an item on something that takes none. Otherwise null.</summary>
-    public GotoButton? WayForItem()
-    {
-        var finger = part.Panel.FromScreen(Finger.instance.Position);
-        return Inventory.instance.TriedIn(part) < 0 ? null : part.Panel.Objects.OfType<GotoButton>().LastOrDefault(way => way.IsWithinReach && way.Covers(finger));
-    }
+    public GotoButton? WayForItem() =>
+        Inventory.instance.TriedIn(part) < 0 ? null : WayAt(part.Panel.FromScreen(Finger.instance.Position), part.Panel.Objects);
 
-    /// <summary>Tells the player that the item in hand doesn't work here, or not yet. If it only just missed its place, it is used there as soon as the finger is lifted.</summary>
-    /// <param name="toBareHand">Also says it if no item was tried, unless an item has flown into the bar since the press: the player meant that item, not this place.
-    /// A place whose item still lacks pieces says it in any case, because the player can't take such an item in hand.</param>
+    /// <summary>Tells the player that the item in hand doesn't work here, or not yet.</summary>
+    /// <param name="toBareHand">Also says it if no item was tried. A place whose item still lacks pieces says it in any case,
+    /// because the player can't take such an item in hand.</param>
     public void Refuse(bool toBareHand)
     {
         int item = Inventory.instance.TriedIn(part);
         var finger = part.Panel.FromScreen(Finger.instance.Position);
-        if (item < 0 && !((toBareHand || HasOnlySomePieces(finger)) && Inventory.instance.TakenAt <= Finger.instance.PressedAt)) return;
-        if (PlaceMeant(finger, item) is { } place) Clock.instance.When(part, () => !Finger.instance.IsDown, () => Finger.instance.Tap(place.Middle));
-        else if (WillTakeAt(finger, Inventory.instance.selectItemId) || item < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
+        var pressed = part.Panel.ButtonAt(finger);
+        bool isBare = item < 0;
+        if (isBare && !toBareHand && !HasOnlySomePieces(pressed)) return;
+        if (isBare && Inventory.instance.TakenAt > Finger.instance.PressedAt) return; // the player meant the item that has flown into the bar since
+
+        if (PlaceMeant(finger, item) is { } own) Clock.instance.When(part, () => !Finger.instance.IsDown, () => Finger.instance.Tap(own.Middle));
+        else if (WillTakeAt(finger, Inventory.instance.selectItemId) || isBare && IsUnready(pressed)) ShowTextInfo.instance.ShowTooEarly();
         else ShowTextInfo.instance.showCanotDo();
     }
 
-    /// <summary>True if the player pressed something that can't be used yet: only some pieces of its item are found, or it is a mini-game or a lock that misses a piece. If the item is in the bar, the player only has to choose it.</summary>
-    bool LacksPiece(Vector2 finger)
-    {
-        var row = RowAt(finger);
-        return HasOnlySomePieces(finger) || !ItemsOf(row).Any(item => Inventory.instance.Has(item) != null)
-            && row.OwnSteps().SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
-    }
-
-    /// <summary>True if the item that belongs here still lacks pieces. If the place also takes another item, which is complete, the player must have tapped the incomplete one.</summary>
-    bool HasOnlySomePieces(Vector2 finger)
-    {
-        var items = ItemsOf(RowAt(finger)).ToList();
-        return items.Contains(Inventory.instance.IncompleteId) || items.Exists(item => Inventory.instance.Has(item) == false) && !items.Exists(item => Inventory.instance.Has(item) == true);
-    }
-
-    static IEnumerable<int> ItemsOf(List<Effect> row) => row.OfType<Effects.Needs>().Select(needs => needs.Item);
-
-    /// <summary>Everything that a press at this place can do.</summary>
-    List<Effect> RowAt(Vector2 finger) => part.Panel.ButtonAt(finger) is { } button ? [.. part.Presses.Where(press => press.Button == button).SelectMany(press => press.Row.Flattened())] : [];
-
-    /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
-    bool CoversGame(Vector2 finger) => part.Panel.ButtonAt(finger) is { } cover && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown).Select(row => row.Flattened().ToList())
-        .Any(row => row.Exists(effect => effect is Effects.Ready) && row.Exists(effect => effect.Hides.Contains(cover)));
-
-    /// <summary>True if the thing at this place needs the item, or something behind it does, but the player can't use it there yet. In a close-up, that includes what will be at the same place of the view behind it.</summary>
-    bool WillTakeAt(Vector2 place, int item)
-    {
-        var top = part.Panel.ButtonAt(place);
-        return part.Presses.Exists(press => (press.Button == top || IsBehind(press.Button) && !part.IsFree(press.Button)) && Takes(press, item))
-            || part.CloseUps.Exists(near => near.IsToCome && IsBehind(near.Way!) && !near.IsWayFree && near.Strays.Takes(item))
-            || part.IsToCome && part.Parent!.Strays.WillTakeAt(part.Parent.Panel.FromScreen(part.Way!.Middle), item);
-
-        bool IsBehind(BaseButton button) => button.Covers(place) || top?.Covers(part.Panel.FromScreen(button.Middle)) == true;
-    }
-
-    /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
-    bool Takes(int item) => part.Presses.Exists(press => Takes(press, item)) || part.CloseUps.Exists(near => near.IsToCome && near.Strays.Takes(item));
-
-    /// <summary>The place that takes the item, if the finger is on the same thing or just beside it: whoever tries a key on the lock means the keyhole. Null if there is none, or if the finger is on something else.</summary>
+    /// <summary>The place that takes the item, if it is on the pressed thing or just beside the finger. A key that is tried on a lock is meant for its keyhole.</summary>
     BaseButton? PlaceMeant(Vector2 finger, int item)
     {
-        float reach = part.IsRoom ? 30 : 80; // units of the drawing; in a room everything is small and close together
+        bool isForAnother = part.Presses.Exists(press => press.Button.Covers(finger) && !Takes(press, item) && ItemsOf(press.Row.Flattened()).Any());
+        if (isForAnother) return null;
         var pressed = part.Panel.ButtonAt(finger);
-        if (part.Presses.Exists(press => press.Button.Covers(finger) && !Takes(press, item) && press.Row.Flattened().OfType<Effects.Needs>().Any())) return null; // a place for another item
         var places = part.Presses.Where(press => Takes(press, item)).Select(press => press.Button)
             .Where(place => place.IsWithinReach && pressed?.IsLike(place) != true && part.IsFree(place)).ToList();
         if (places.Count == 0) return null;
         var thing = part.Panel.ThingsAt(finger).LastOrDefault();
-        return places.Where(place => thing != null && place.IsOn(thing) || (thing == null ? pressed == null : place.CoversMuchOf(thing)) && place.IsNear(finger, reach)).MinBy(place => place.DistanceTo(finger));
+        return places.Where(IsMeant).MinBy(place => place.DistanceTo(finger));
+
+        bool IsMeant(BaseButton place)
+        {
+            bool isNear = place.IsNear(finger, part.IsRoom ? MissInRoom : MissInCloseUp);
+            if (thing == null) return isNear && pressed == null;
+            return place.IsOn(thing) || isNear && place.CoversMuchOf(thing);
+        }
     }
+
+    /// <summary>True if the thing at this place needs the item, or something behind it does, but the player can't use it there yet.
+    /// In a close-up, that includes what will be at the same place of the view behind it.</summary>
+    bool WillTakeAt(Vector2 place, int item)
+    {
+        var top = part.Panel.ButtonAt(place);
+        return part.Presses.Exists(press => (press.Button == top || IsCovered(press.Button)) && Takes(press, item))
+            || part.CloseUps.Exists(near => near.IsToCome && IsCovered(near.Way!) && near.Strays.Takes(item))
+            || part.IsToCome && part.Parent!.Strays.WillTakeAt(part.Parent.Panel.FromScreen(part.Way!.Middle), item);
+
+        bool IsCovered(BaseButton button) => !part.IsFree(button) && (button.Covers(place) || top?.Covers(part.Panel.FromScreen(button.Middle)) == true);
+    }
+
+    /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
+    bool Takes(int item) => part.Presses.Exists(press => Takes(press, item)) || part.CloseUps.Exists(near => near.IsToCome && near.Strays.Takes(item));
 
     /// <summary>True if the button needs the item, now or later.</summary>
     bool Takes(PressRow press, int item)
     {
         var row = press.Row.Flattened().ToList();
         int[] steps = [.. row.OwnSteps()];
-        return row.OfType<Effects.Needs>().Any(needs => needs.Item == item && !(needs.Once is { } once && part.Did(once)))
-            && !(steps.Length > 0 && part.Did(steps)) && !(press.Button is GetStarsButtonV2 && RoomPart.StarIsTaken());
+        bool isOver = steps.Length > 0 && part.Did(steps) || press.Button is GetStarsButtonV2 && RoomPart.StarIsTaken();
+        return !isOver && row.OfType<Effects.Needs>().Any(needs => needs.Item == item && !(needs.Once is { } once && part.Did(once)));
     }
+
+    // ---- a bare hand where something is missing
+
+    /// <summary>True if the pressed thing can't be used yet: its item lacks pieces, it is a game or a lock that lacks one, or it covers such a game.</summary>
+    bool IsUnready(BaseButton? pressed)
+    {
+        var row = RowOf(pressed);
+        bool hasItem = ItemsOf(row).Any(item => Inventory.instance.Has(item) != null); // the player only has to choose it
+        bool beginsPuzzle = row.OwnSteps().SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
+        return HasOnlySomePieces(pressed) || beginsPuzzle && !hasItem || CoversGame(pressed);
+    }
+
+    /// <summary>True if the item that belongs here still lacks pieces.
+    /// If the place also takes another item, which is complete, the player must have tapped the incomplete one.</summary>
+    bool HasOnlySomePieces(BaseButton? pressed)
+    {
+        int[] items = [.. ItemsOf(RowOf(pressed))];
+        bool?[] has = [.. items.Select(Inventory.instance.Has)];
+        return items.Contains(Inventory.instance.IncompleteId) || has.Contains(false) && !has.Contains(true);
+    }
+
+    /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
+    bool CoversGame(BaseButton? pressed) => pressed != null && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown)
+        .Select(row => row.Flattened().ToList())
+        .Any(row => row.Exists(effect => effect is Effects.Ready) && row.Exists(effect => effect.Hides.Contains(pressed)));
+
+    /// <summary>Everything that a press on this button can do.</summary>
+    List<Effect> RowOf(BaseButton? button) => [.. part.Presses.Where(press => press.Button == button).SelectMany(press => press.Row.Flattened())];
+
+    static IEnumerable<int> ItemsOf(IEnumerable<Effect> row) => row.OfType<Effects.Needs>().Select(needs => needs.Item);
 }
