@@ -18,7 +18,8 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     /// <summary>The current chapter. Empty at the title and while the player chooses a chapter.</summary>
     static string Chapter => LevelChanger.instance.Current is null or MainMenu or SelectChapterScene ? "" : OneGameInfoControl.instance.curRoom;
 
-    /// <summary>The title has a tune of its own. Each chapter has three that take turns from level to level: "BGM@Dovra", "BGM@Dovra2", "BGM@Dovra3". "End@Dovra" closes the chapter.</summary>
+    /// <summary>The title has a tune of its own. Each chapter has three that take turns from level to level: "BGM@Dovra", "BGM@Dovra2", "BGM@Dovra3".
+    /// "End@Dovra" closes the chapter.</summary>
     static string UsualTune
     {
         get
@@ -138,7 +139,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void PlayGameWin() => Play("gameWin");
     public void PlayLevelWon() => Play("levelWon");
 
-    /// <summary>Plays a sound. If it begins several times at the same moment, for example when two items are taken together, it plays only once. Otherwise it would just be louder.</summary>
+    /// <summary>Plays a sound. If two items are taken together, theirs plays only once. Otherwise it would just be louder.</summary>
     public void Play(string name)
     {
         if (!sounds.Exists(sound => sound.sndname == name && sound.Started == Clock.instance.Now)) PlayNewSound(name);

@@ -35,7 +35,8 @@ public sealed class BackButton
 
     public void remove() => panel.Visible = false;
 
-    /// <summary>Fades the button out after its close-up has closed. It still takes presses, which do nothing. Otherwise, a player reaching for it just then would press whatever lies below.</summary>
+    /// <summary>Fades the button out after its close-up has closed. It still takes presses, which do nothing.
+    /// Otherwise, a player reaching for it just then would press whatever lies below.</summary>
     public void fade() => Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = MathF.Max(Invisible, 1 - t)).Ease(Ease.In)
         .Then(() => Tween.Start(panel, LateSeconds, () => _ => { }).Then(remove));
 }

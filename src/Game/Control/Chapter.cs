@@ -89,21 +89,25 @@ public sealed class Chapter
     /// <summary>The music of the film that opens the chapter. Null if the chapter's usual music plays on.</summary>
     public required string? FilmMusic { get; init; }
 
-    /// <summary>The numbers of its levels, ten to a line, written as in the names of the scenes: with or without a leading zero. Saved games refer to a level by its position, so new levels follow at the end.</summary>
+    /// <summary>The numbers of its levels, ten to a line, written as in the names of the scenes: with or without a leading zero.
+    /// Saved games refer to a level by its position, so new levels follow at the end.</summary>
     public required IReadOnlyList<string> OrderOfPlay { get; init; }
 
-    /// <summary>A level that players never reach by playing on. It keeps its place in the order, because saved games refer to levels by their position.</summary>
+    /// <summary>A level that players never reach by playing on.
+    /// It keeps its place in the order, because saved games refer to levels by their position.</summary>
     public string? LeftOut { get; init; }
 
     /// <summary>How many of its first levels come with the game. The others come in packs.</summary>
     public required int LevelsInstalled { get; init; }
 
-    /// <summary>True if its first level has a <see cref="FirstGuide"/> for new players. Until the guide is over, hints are free there, and the level starts from its beginning at each visit.</summary>
+    /// <summary>True if its first level has a <see cref="FirstGuide"/> for new players.
+    /// Until the guide is over, hints are free there, and the level starts from its beginning at each visit.</summary>
     public required bool HasGuide { get; init; }
 
     /// <summary>True if each of its levels hides a star.</summary>
     public required bool HidesStars { get; init; }
 
-    /// <summary>The level with a free hint, the group <c>freeHint</c>. Null if there is none. No two chapters may have it at the same position, and it must be among the first 50: see <see cref="TipsGetData"/>.</summary>
+    /// <summary>The level with a free hint, the group <c>freeHint</c>. Null if there is none.
+    /// No two chapters may have it at the same position, and it must be among the first 50: see <see cref="TipsGetData"/>.</summary>
     public required string? FreeHintIn { get; init; }
 }

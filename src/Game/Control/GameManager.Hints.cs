@@ -43,7 +43,8 @@ public sealed partial class GameManager
         pointer.Visible = true;
     }
 
-    /// <summary>Points at a button. If it is on the far side of a 3D object, the object turns first. If the player must go closer or back to reach it, the hand shows that way.</summary>
+    /// <summary>Points at a button. If it is on the far side of a 3D object, the object turns first.
+    /// If the player must go closer or back to reach it, the hand shows that way.</summary>
     public void tipForButton(BaseButton button)
     {
         var whole = button.Whole;

@@ -72,10 +72,14 @@ public sealed partial class GameManager : Scene
     // Hints that the player gained while no level was running belong in the next level's report.
     static void ReportGains()
     {
-        foreach (var (key, type, id) in (ReadOnlySpan<(string, string, string)>)[("changestar", DataType.hide, "hide"), ("rewardshop", DataType.rewardvideo, "rewardAd"), ("rateNum", DataType.rate, "rate")])
+        Report("changestar", DataType.hide, "hide");
+        Report("rewardshop", DataType.rewardvideo, "rewardAd");
+        Report("rateNum", DataType.rate, "rate");
+
+        static void Report(string key, string type, string id)
         {
             var preferences = Preferences.instance;
-            if (!preferences.Has(key)) continue;
+            if (!preferences.Has(key)) return;
             JsonManagerEvent.instance.getHints(type, preferences.GetInt(key));
             JsonLevelManagerEvent.instance.getHint(id, type, preferences.GetInt(key));
             preferences.Delete(key);
@@ -102,7 +106,8 @@ public sealed partial class GameManager : Scene
     // If the game gives the daily hints itself, no window covers a new player's first room.
     static bool HasDailyHints => QVDailyManager.instance.needShowDays && (Server.instance.Address != null || QVData.instance.maxLevel > 0);
 
-    /// <summary>Saves the win as soon as the level is sure to end. If the game is closed now, the player continues with the next level. The last level of a chapter stays as it is until the player has reached the chapter's end.</summary>
+    /// <summary>Saves the win as soon as the level is sure to end. If the game is closed now, the player continues with the next level.
+    /// The last level of a chapter stays as it is until the player has reached the chapter's end.</summary>
     internal void KeepWin()
     {
         if (IsWon) return;

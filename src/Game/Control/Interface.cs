@@ -3,7 +3,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The drawings of the interface. Each contains its position, <c>at="308 14"</c> on its svg element, and the names of its phrases: <c>{Skip_Yes}</c>.</summary>
+/// <summary>The drawings of the interface.
+/// Each contains its position, <c>at="308 14"</c> on its svg element, and the names of its phrases: <c>{Skip_Yes}</c>.</summary>
 static class Interface
 {
     static readonly ConcurrentDictionary<string, Drawings> byLanguage = new();

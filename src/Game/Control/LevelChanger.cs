@@ -32,7 +32,8 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
     /// <summary>True if the next scene isn't fully visible yet. Don't ask the clock instead: after a long ending, it counts the fade as background.</summary>
     public bool IsDark => cover.Visible;
 
-    /// <summary>Hides all windows and messages, and the darkness between two scenes. Call this only for the last picture: at the next start, they would flash up in it.</summary>
+    /// <summary>Hides all windows and messages, and the darkness between two scenes.
+    /// Call this only for the last picture: at the next start, they would flash up in it.</summary>
     public void ShowSceneAlone()
     {
         foreach (var pane in Screen.instance.Panes.Where(pane => pane.Layer >= Layers.Window)) pane.Visible = false;
@@ -59,7 +60,8 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
     /// <summary>False if even the title fails by itself.</summary>
     public bool CanOpenAgain => IsPlayed || currentName != Title;
 
-    /// <summary>After a fault, opens the scene again as it was last saved, or the title if that wouldn't help. Whatever the fault has left half done or shut is gone with the old scene.</summary>
+    /// <summary>After a fault, opens the scene again as it was last saved, or the title if that wouldn't help.
+    /// Whatever the fault has left half done or shut is gone with the old scene.</summary>
     public void OpenAgain() => Change(IsPlayed ? sceneName ?? currentName : Title, QVData.instance.TakeBack);
 
     /// <summary>Frees the memory that the previous level needed.</summary>

@@ -46,7 +46,8 @@ public static class LevelList
     public static IReadOnlyList<LevelData> Hidden => hidden.Value;
 
     static readonly Lazy<IReadOnlyList<LevelData>> hidden = new(() =>
-        [.. from scene in LevelFolder.All.Except(AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName)) select new LevelData(scene, () => AllStep.Of(scene))]);
+        [.. from scene in LevelFolder.All.Except(AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName))
+            select new LevelData(scene, () => AllStep.Of(scene))]);
 
     /// <summary>The position of a chapter's last level.</summary>
     public static int LastOf(string chapter) => AllLevels[AllRoomName.ToList().IndexOf(chapter)].Count - 1;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>All texts that the player reads, in seven languages. The tables are in content/texts. Texts of a single level are in the level's own folder.</summary>
+/// <summary>All texts that the player reads, in seven languages. The tables are in content/texts, and those of a single level in its own folder.</summary>
 public sealed class QVLocalization : DDOLSingleton<QVLocalization>
 {
     const string Missing = "缺失", Fallback = "English";

@@ -36,7 +36,8 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         Measure();
     }
 
-    /// <summary>While a level is played, counts the time for the server's reports and checks whether a film for a hint is due. Without a server or films, no timer runs, so that the game can rest.</summary>
+    /// <summary>While a level is played, counts the time for the server's reports and checks whether a film for a hint is due.
+    /// Without a server or films, no timer runs, so that the game can rest.</summary>
     internal void Measure()
     {
         measuring?.Stop();

@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Short messages that slide in at the upper edge: the game must be solved, something can't be done here, a star was found, thanks for a rating.</summary>
+/// <summary>Short messages that slide in at the upper edge: something can't be done here, a star was found, thanks for a rating.</summary>
 public sealed class ShowTextInfo
 {
-    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", TooEarly = "ShowTextInfo/TooEarly", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
+    const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", TooEarly = "ShowTextInfo/TooEarly",
+        NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
         FirstRating = "Rate/Thanks", LaterRating = "Rate/Again";
     const double SlideSeconds = 1, RestSeconds = .5, ReadSeconds = 2;
     static readonly Vector2 hidden = new(0, -104), besideNoBar = new(52, 0);
@@ -45,7 +46,8 @@ public sealed class ShowTextInfo
 
     public void ShowCantGo() => show(NoNeed);
 
-    /// <summary>For a lock that shows its answer before the player has seen the clue. The message stays until the player does something else. Otherwise somebody who looks at the lock could miss it.</summary>
+    /// <summary>For a lock that shows its answer before the player has seen the clue.
+    /// The message stays until the player does something else. Otherwise somebody who looks at the lock could miss it.</summary>
     public void ShowClueFirst()
     {
         show(ClueFirst, stays: true);

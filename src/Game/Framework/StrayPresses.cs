@@ -142,7 +142,7 @@ sealed class StrayPresses(RoomPart part)
         else ShowTextInfo.instance.showCanotDo();
     }
 
-    /// <summary>The place that takes the item, if it is on the pressed thing or just beside the finger. A key that is tried on a lock is meant for its keyhole.</summary>
+    /// <summary>The place that takes the item, if it is on the pressed thing or just beside the finger: a key on its lock is meant for the keyhole.</summary>
     BaseButton? PlaceMeant(Vector2 finger, int item)
     {
         bool isForAnother = part.Presses.Exists(press => press.Button.Covers(finger) && !Takes(press, item) && ItemsOf(press.Row.Flattened()).Any());

@@ -24,7 +24,8 @@ public sealed partial class Inventory
         else if (canMove && FurthestScroll < 0) Drag(finger, finger.Position.Y - finger.Start.Y);
     }
 
-    /// <summary>Pulls an item out of the bar. The item is now chosen, and it is used where the player drops it. An incomplete item isn't chosen; the place only answers as it does to a bare hand.</summary>
+    /// <summary>Pulls an item out of the bar. The item is now chosen, and it is used where the player drops it.
+    /// An incomplete item isn't chosen; the place only answers as it does to a bare hand.</summary>
     void Pull(Item item, Finger finger)
     {
         itemInfoShow.hide();
@@ -49,7 +50,8 @@ public sealed partial class Inventory
     /// <summary>Called when the player drops one item on another. If one of them has a window, that opens, and the other item is in hand.</summary>
     bool Join(Item thing)
     {
-        if (!thing.hasItem || allItem.Find(item => item != thing && item is { hasItem: true, canDown: true } && IsOn(item, Finger.instance)) is not { } other) return false;
+        var other = allItem.Find(item => item != thing && item is { hasItem: true, canDown: true } && IsOn(item, Finger.instance));
+        if (!thing.hasItem || other == null) return false;
         var (opened, held) = other.popShow != "" ? (other, thing) : (thing, other);
         if (opened.popShow == "") return false;
         Select(held);

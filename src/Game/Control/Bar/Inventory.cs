@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>The item bar: a column of slots at the side. It gets pieces by their row in the level's item table, and uses items by their id. Levels write neither: they give an <see cref="ItemPiece"/>, with <c>Pick</c> or <c>Take</c>.</summary>
+/// <summary>The item bar: a column of slots at the side. It gets pieces by their row in the level's item table, and uses items by their id.
+/// Levels write neither: they give an <see cref="ItemPiece"/>, with <c>Pick</c> or <c>Take</c>.</summary>
 public sealed partial class Inventory
 {
     public const float Middle = 1229;
@@ -44,7 +45,8 @@ public sealed partial class Inventory
     /// <summary>The id of the chosen item, or -1.</summary>
     public int selectItemId => selectItem?.id ?? -1;
 
-    /// <summary>The item that the player has just taken in hand, or -1. An item doesn't count if the player only looked at it, or if it only stayed in hand after its use.</summary>
+    /// <summary>The item that the player has just taken in hand, or -1.
+    /// An item doesn't count if the player only looked at it, or if it only stayed in hand after its use.</summary>
     public int NewInHand => isOnlySeen || isLeftOver ? -1 : selectItemId;
 
     /// <summary>The id of the incomplete item that the player means to use, or -1. It can't be chosen, but a place for it can say so.</summary>
@@ -196,14 +198,16 @@ public sealed partial class Inventory
         centerItem(slot, isSlow: true);
     }
 
-    /// <summary>Says which item the player tries in a view, or -1. Puts away an item that the player chose only to look at. In its own window, an item isn't tried either.</summary>
+    /// <summary>Says which item the player tries in a view, or -1. In its own window, an item isn't tried.
+    /// Puts away an item that the player chose only to look at.</summary>
     internal int TriedIn(RoomPart view)
     {
         if (isOnlySeen && !view.IsToolWin) unSelect();
         return selectItem?.popShow == view.id ? -1 : NewInHand;
     }
 
-    /// <summary>Shows the item in hand at the finger when it can't be used there. The player then sees that the refusal is about the item, not about the place. This doesn't happen in the item's own window.</summary>
+    /// <summary>Shows the item in hand at the finger when it can't be used there. The player then sees that the refusal is about the item, not about the place.
+    /// This doesn't happen in the item's own window.</summary>
     internal void ShowTried()
     {
         if (pulled == null && !isLeftOver && RoomManager.instance.CurrentRoomPart?.id != selectItem?.popShow) selectItem?.ShowTried(Finger.instance.Position);
@@ -260,7 +264,8 @@ public sealed partial class Inventory
     void Turn(float notches)
     {
         var place = Finger.instance.Position;
-        if (Game.allCanClick && canMove && SlotArea.Contains(place.X, place.Y)) ScrollTo(Math.Clamp(scroll + notches * Distance, FurthestScroll, 0), ScrollSeconds);
+        if (!Game.allCanClick || !canMove || !SlotArea.Contains(place.X, place.Y)) return;
+        ScrollTo(Math.Clamp(scroll + notches * Distance, FurthestScroll, 0), ScrollSeconds);
     }
 
     void ScrollTo(float to, double seconds)

@@ -151,7 +151,8 @@ public sealed class Item : ILife
     }
 
     /// <summary>A picture of one of the level's items.</summary>
-    /// <param name="before">How many pieces with the same picture are already in the slot. This one lies beside them. Different pictures are drawn apart.</param>
+    /// <param name="before">How many pieces with the same picture are already in the slot. This one lies beside them.
+    /// Different pictures are drawn apart.</param>
     Panel IconOf(int picture, int layer, int before)
     {
         var drawings = RoomManager.instance.Drawings;
@@ -159,7 +160,8 @@ public sealed class Item : ILife
         var aside = new Vector2(before % columns, before / columns) * beside;
         var middle = drawings["items"].Find($"item{picture}")!.ToView.Translation - aside;
         float size = IconSize + 2 * aside.Length();
-        Panel icon = new(drawings, "items", only: $"item{picture}", area: SKRect.Create(middle.X - size / 2, middle.Y - size / 2, size, size)) { Layer = layer, Scale = IconScale, IsGhost = true };
+        var area = SKRect.Create(middle.X - size / 2, middle.Y - size / 2, size, size);
+        var icon = new Panel(drawings, "items", only: $"item{picture}", area: area) { Layer = layer, Scale = IconScale, IsGhost = true };
         RoomManager.instance.Tie(icon);
         return icon;
     }
@@ -230,7 +232,9 @@ public sealed class Item : ILife
         if (chosen.Visible) return;
         chosen.Visible = true;
         chosen.Alpha = 0;
-        chosen.FadeTo(1, LightSeconds / 2).Then(() => chosen.FadeTo(0, LightSeconds / 2).Then(() => (chosen.Alpha, chosen.Visible) = (1, bar.selectItem == this)));
+        chosen.FadeTo(1, LightSeconds / 2).Then(() => chosen.FadeTo(0, LightSeconds / 2).Then(End));
+
+        void End() => (chosen.Alpha, chosen.Visible) = (1, bar.selectItem == this);
     }
 
     /// <summary>Saves that one use is gone. The bar shows it only when the item is used.</summary>

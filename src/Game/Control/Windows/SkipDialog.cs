@@ -9,7 +9,8 @@ public sealed class SkipDialog : Window
     readonly InterfaceButton yes = null!, no = null!;
     IDisposable? gate;
 
-    public SkipDialog(GameManager game) : base(game, "skip", ("price", Price), ("text", string.Format(QVLocalization.instance.Phrase("Skip/Text"), Price)), ("have", ""))
+    public SkipDialog(GameManager game)
+        : base(game, "skip", ("price", Price), ("text", string.Format(QVLocalization.instance.Phrase("Skip/Text"), Price)), ("have", ""))
     {
         this.game = game;
         yes.onClick = () =>
@@ -22,8 +23,8 @@ public sealed class SkipDialog : Window
 
     public void Show()
     {
-        var player = QVData.instance;
-        Panel.Set("have", player.HintsAreFree ? QVLocalization.instance.Phrase("Skip/Free") : string.Format(QVLocalization.instance.Phrase("Skip/Have"), player.TipNum));
+        var (player, texts) = (QVData.instance, QVLocalization.instance);
+        Panel.Set("have", player.HintsAreFree ? texts.Phrase("Skip/Free") : string.Format(texts.Phrase("Skip/Have"), player.TipNum));
         gate ??= game.Hold(this);
         Open();
     }

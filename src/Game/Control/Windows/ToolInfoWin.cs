@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Shows an item from the bar, large. The picture is in the level's folder, for example item3Info.svg. Without one, the window shows the item's icon.</summary>
+/// <summary>Shows an item from the bar, large: a picture in the level's folder, such as item3Info.svg, or else the item's icon.</summary>
 public sealed class ToolInfoWin(GameManager game) : PictureWindow(game, "item", ("name", ""))
 {
     const float IconScale = 2.6f;
