@@ -23,7 +23,6 @@ public abstract partial class RoomPart
         game.SetUp();
         game.Win = () =>
         {
-            GameManager.instance?.setAllCanClick();
             if (game.HasWinSound) AudioManager.instance.PlayGameWin();
             RunWin(puzzle.Row);
         };
