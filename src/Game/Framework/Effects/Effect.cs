@@ -137,33 +137,37 @@ public abstract record Movement : Effect
     protected internal sealed override bool Play(RoomPart part)
     {
         Keep(part);
-        bool isOver = false;
         List<SceneObject> going = WhatGoes();
         List<BaseButton> coming = WhatComes();
-        if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
-        if (part.IsLeft) return true;
-        var gate = IsFree ? null : part.Hold(Hurry);
-        going.ForEach(thing => thing.IsGoing = true);
-        coming.ForEach(button => button.IsComing = true);
-        Begin(part, () =>
-        {
-            if (isOver) return;
-            gate?.Dispose();
-            if (IsOvertaken) Leave();
-            else Finish();
-        });
+        bool isOver = false;
+        if (IsFree || part.IsLeft) part.UnderWay.Add(CutShort); // the player may leave before the end, or is just leaving
+        if (!part.IsLeft) Start();
         return true;
 
-        void Finish()
+        void Start()
         {
-            End(part);
-            Leave();
+            var gate = IsFree ? null : part.Hold(Hurry);
+            going.ForEach(thing => thing.IsGoing = true);
+            coming.ForEach(button => button.IsComing = true);
+            Begin(part, () =>
+            {
+                if (isOver) return; // it was cut short
+                gate?.Dispose();
+                if (!IsOvertaken) End(part);
+                GoOn();
+            });
         }
 
-        void Leave()
+        void CutShort()
+        {
+            End(part);
+            GoOn();
+        }
+
+        void GoOn()
         {
             isOver = true;
-            part.UnderWay.Remove(Finish);
+            part.UnderWay.Remove(CutShort);
             going.ForEach(thing => thing.IsGoing = false);
             Follow(part);
             coming.ForEach(button => button.IsComing = false);
