@@ -364,7 +364,7 @@ public class MiniGameTests : GameTests
     {
         Tap("Goto0");
         ISolvable game = Top.Game!;
-        game.Row = [.. game.Row, new Effects.After(5, isFree: false)];
+        game.Row = [.. game.Row, new Effects.After(5, holdsInput: true)];
         var block = Find<BaseButton>("blocks0");
         Make(block.Pull(Side.Right, 100));
         PullQuickly(block, new(0, 84));

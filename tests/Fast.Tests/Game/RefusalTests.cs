@@ -180,7 +180,7 @@ public class RefusalTests : GameTests
     {
         Tap("Goto0");
         Inventory.instance.PutAway();
-        new Effects.After(1, isFree: false) { Then = isTaken ? [new Effects.Take(Spare, null)] : [] }.Play(Top);
+        new Effects.After(1, holdsInput: true) { Then = isTaken ? [new Effects.Take(Spare, null)] : [] }.Play(Top);
         Press("keyhole");
         Settle();
         Assert.That(ShowTextInfo.instance.Said, isTaken ? Is.Empty : Does.EndWith("CanotDo"));

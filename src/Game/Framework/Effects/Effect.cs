@@ -64,7 +64,7 @@ public static class EffectRows
 
     /// <summary>Adds effects to the end of a row: after its last movement or, if nothing moves, after a moment to look.</summary>
     /// <param name="wasSeen">The player has just seen what led to the row. The moment to look is then needed only if the row itself changes something.</param>
-    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is StateChange) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
+    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is StateChange) ? row : [.. row, new Effects.After(LookSeconds, holdsInput: true)], end);
 
     /// <summary>If a clip brings out a clue, and the view closes after it, lets the player read the clue before both go. A player who leaves needn't wait.</summary>
     internal static Effect[] OnceRead(this Effect[] row) => row.OfType<Effects.Take>().Any(take => take.ShowsClue) && row.Any(effect => effect is Effects.Close) ? [new Effects.After(ReadSeconds) { Then = row }] : row;
@@ -116,10 +116,10 @@ public abstract record Movement : Effect
 {
     internal sealed override bool Lasts => true;
 
-    /// <summary>The player may act meanwhile. If they leave the view before the end, the movement ends at once.</summary>
-    protected virtual bool IsFree { get; init; }
+    /// <summary>True if input waits until the end. Otherwise the player may leave the view, and the movement then ends at once.</summary>
+    protected virtual bool HoldsInput { get; init; } = true;
 
-    internal override Effect Free() => (Movement)base.Free() with { IsFree = true };
+    internal override Effect Free() => (Movement)base.Free() with { HoldsInput = false };
 
     /// <summary>Starts the movement, which must call <paramref name="end"/> when it is over.</summary>
     protected abstract void Begin(RoomPart part, Action end);
@@ -140,13 +140,13 @@ public abstract record Movement : Effect
         List<SceneObject> going = WhatGoes();
         List<BaseButton> coming = WhatComes();
         bool isOver = false;
-        if (IsFree || part.IsLeft) part.UnderWay.Add(CutShort); // the player may leave before the end, or is just leaving
+        if (!HoldsInput || part.IsLeft) part.UnderWay.Add(CutShort); // the player may leave before the end, or is just leaving
         if (!part.IsLeft) Start();
         return true;
 
         void Start()
         {
-            var gate = IsFree ? null : part.Hold(Hurry);
+            var gate = HoldsInput ? part.Hold(Hurry) : null;
             going.ForEach(thing => thing.IsGoing = true);
             coming.ForEach(button => button.IsComing = true);
             Begin(part, () =>
@@ -176,7 +176,7 @@ public abstract record Movement : Effect
     }
 
     /// <summary>The objects that the movement takes away while the player may act.</summary>
-    List<SceneObject> WhatGoes() => !IsFree || !TakesAway ? [] : [.. Then.AtOnce().SelectMany(effect => effect.Hides.Concat(effect.Disables))];
+    List<SceneObject> WhatGoes() => HoldsInput || !TakesAway ? [] : [.. Then.AtOnce().SelectMany(effect => effect.Hides.Concat(effect.Disables))];
 
     /// <summary>The buttons that the player can press once the movement is over. Nobody waits for what comes only when they leave.</summary>
     List<BaseButton> WhatComes() => this is Effects.UntilLeft ? [] : [.. Then.AtOnce().SelectMany(effect => effect.Shows.OfType<BaseButton>().Concat(effect.Enables))];

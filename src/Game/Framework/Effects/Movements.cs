@@ -16,10 +16,10 @@ public sealed record PlayClip(Anim Clip) : Movement
     {
         if (!IsWhole && Clip.Done < 1)
         {
-            (this with { IsWhole = true, IsFree = true, Then = [] }).Play(part);
+            (this with { IsWhole = true, HoldsInput = false, Then = [] }).Play(part);
             Clock.instance.When(Clip, () => Clip.Time >= Clip.Done || !Clip.IsPlaying, end);
         }
-        else if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: the player may press again meanwhile, or the clip is still at its end
+        else if (!HoldsInput || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: the player may press again meanwhile, or the clip is still at its end
         else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
     }
 
@@ -36,7 +36,7 @@ public sealed record Rewind(Anim Clip) : Movement
     /// <summary>The player puts something back, which takes only a moment.</summary>
     public bool IsQuick { get; init; }
 
-    protected override bool IsFree => base.IsFree || Then.Length == 0;
+    protected override bool HoldsInput => base.HoldsInput && Then.Length > 0;
 
     protected override void Begin(RoomPart part, Action end)
     {
@@ -78,12 +78,12 @@ public sealed record Move(Func<Tween> Way, Action Stays) : Movement
     protected override void End(RoomPart part) => Stays();
 }
 
-/// <summary>Waits before the effects in its brackets follow. The player can act meanwhile, unless isFree is false.</summary>
+/// <summary>Waits before the effects in its brackets follow. The player can act meanwhile, unless the pause holds input.</summary>
 public sealed record After : Movement
 {
     readonly double seconds;
 
-    public After(double seconds, bool isFree = true) => (this.seconds, IsFree) = (seconds, isFree);
+    public After(double seconds, bool holdsInput = false) => (this.seconds, HoldsInput) = (seconds, holdsInput);
 
     protected override void Begin(RoomPart part, Action end) => Clock.instance.After(part, seconds, end);
     protected override void End(RoomPart part) { }
@@ -100,7 +100,7 @@ public sealed record Say(int List) : Movement
 /// <summary>The effects in its brackets follow when the player leaves the view. Their results are saved at once.</summary>
 public sealed record UntilLeft : Movement
 {
-    public UntilLeft() => IsFree = true;
+    public UntilLeft() => HoldsInput = false;
 
     protected override void Begin(RoomPart part, Action end) { }
     protected override void End(RoomPart part) { }
