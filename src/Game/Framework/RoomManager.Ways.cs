@@ -75,7 +75,7 @@ public sealed partial class RoomManager
     /// <summary>The player leaves a close-up by a press, in the middle of whatever happens there. Its later sounds are dropped.</summary>
     void TurnAway()
     {
-        if (CurrentRoomPart is { IsRoom: false } closeUp) closeUp.DropLaterSounds();
+        if (CurrentRoomPart is { IsRoom: false } closeUp) closeUp.Runner.DropLaterSounds();
     }
 
     public void BackToPrevRoom()
@@ -204,7 +204,7 @@ public sealed partial class RoomManager
     {
         var part = CurrentRoomPart!;
         _showParts.RemoveAt(_showParts.Count - 1);
-        part.Leave();
+        part.Runner.Leave();
         part.OnHide();
     }
 

@@ -123,5 +123,5 @@ public abstract partial class RoomPart
 
     /// <summary>True if all these steps of this view are done.</summary>
     public bool Did(params int[] steps) =>
-        RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != Undone));
+        RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != RowRunner.Undone));
 }

@@ -30,9 +30,7 @@ public abstract partial class RoomPart
     internal Walkthrough Walk { get; }
     internal HintTargets Hints { get; }
     internal StrayPresses Strays { get; }
-
-    /// <summary>True while the player is leaving the view and its remaining movements are being ended.</summary>
-    internal bool IsLeft { get; private set; }
+    internal RowRunner Runner { get; }
 
     /// <summary>Reads the view's drawing and fills its fields. The view is still invisible.</summary>
     internal void Bind(Drawings drawings)
@@ -98,17 +96,7 @@ public abstract partial class RoomPart
         Init();
         CompleteRows();
         locks.ForEach(ready => ready.Begin());
-        SetFirstLooks();
-        // The list can grow meanwhile, because a step may save another one.
-        var saved = RoomDataController.instance.GetRoomStepsById(id);
-        for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
-        // A lock or game that does no step here isn't saved, but the view behind this one knows that it is solved.
-        if (IsRewarded)
-            foreach (var puzzle in Puzzles.Where(puzzle => !puzzle.IsSolved && puzzle.Row.Flattened().Contains(Reward)))
-            {
-                puzzle.EndState();
-                Restore(puzzle.Row);
-            }
+        Runner.RestoreAll();
     }
 
     /// <summary>Called when the view is closed or its level ends.</summary>
@@ -121,13 +109,15 @@ public abstract partial class RoomPart
         hidden.ForEach(Run);
     }
 
-    /// <summary>Called when the player leaves the view. Ends at once whatever still moves in it.</summary>
-    internal void Leave()
+    /// <summary>True while the level's last scene plays here: from the press that brings the exit until the exit is there and nothing moves any more.</summary>
+    internal bool IsLastScene { get; private set; }
+
+    /// <summary>Call this at the press that brings the exit.</summary>
+    internal void Expect(BaseButton exit)
     {
-        const int Most = 30; // something may start again and again
-        IsLeft = true;
-        for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
-        IsLeft = false;
+        if (exit.Visible || exit.IsComing) return;
+        exit.IsComing = IsLastScene = true; // the player may press the exit while its door still opens; otherwise the press would be lost
+        Clock.instance.When(this, () => exit.Visible && Clock.instance.IsAtRest, () => IsLastScene = false);
     }
 
     /// <summary>3D objects turn into view when their close-up opens for the first time.</summary>
@@ -155,14 +145,6 @@ public abstract partial class RoomPart
         if (singles.Find(single => single.IsNear && single.Now >= 0) is not { } near) return false;
         Run([near.PutBack()]);
         return true;
-    }
-
-    /// <summary>Saves a step at once, so that it is restored when the player returns to the level.</summary>
-    /// <param name="type">The value that is saved with the step, such as a count.</param>
-    internal void SaveStep(int step, int type)
-    {
-        Pay();
-        RoomDataController.instance.AddRoomStep(id, step, type);
     }
 
     /// <summary>Puts a clue into the notebook. A lock that was set right and waited for the clue opens now.</summary>

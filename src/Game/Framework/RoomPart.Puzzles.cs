@@ -24,16 +24,8 @@ public abstract partial class RoomPart
         game.Win = () =>
         {
             if (game.HasWinSound) AudioManager.instance.PlayGameWin();
-            RunWin(puzzle.Row);
+            Runner.RunWin(puzzle.Row);
         };
-    }
-
-    /// <summary>Runs the row of a game that is won. If the player left while the last piece still moved, nobody sees what moves here now, so it ends at once and input doesn't wait for it.</summary>
-    void RunWin(Effect[] row)
-    {
-        IsLeft = !RoomManager.instance.IsPlayerIn(this);
-        Run(row);
-        if (IsLeft) Leave();
     }
 
     /// <summary>A mini-game whose win does step k of the view.</summary>
@@ -117,7 +109,7 @@ public abstract partial class RoomPart
         PassGame();
     }
 
-    void Pay()
+    internal void Pay()
     {
         var pay = price;
         price = null;
@@ -128,6 +120,6 @@ public abstract partial class RoomPart
     internal void KeepWin(ISolvable won)
     {
         Pay();
-        Keep(won.Row);
+        Runner.Keep(won.Row);
     }
 }

@@ -5,9 +5,6 @@ namespace Latchlight;
 // The rows that a level is written with.
 public abstract partial class RoomPart
 {
-    const int Undone = -1; // saved for a step that toggles, once it is back as it was at first
-    internal const int Untaken = -2; // saved for a step that takes an item, if nothing needs the item any more before the player has taken it
-
     /// <summary>The view's numbered steps: changes that are saved. The steps of the walkthrough are in <see cref="WalkthroughSteps"/>.</summary>
     internal Dictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps { get; } = [];
 
@@ -21,8 +18,7 @@ public abstract partial class RoomPart
     /// <summary>Buttons of items that stay where they lie, because nothing needs them any more. A press on them only answers like one on any other thing.</summary>
     internal HashSet<BaseButton> Unneeded { get; } = [];
 
-    internal readonly List<Effect[]> shown = [], grown = [], hidden = [];
-    readonly List<Effect[]> starts = [];
+    internal readonly List<Effect[]> shown = [], grown = [], hidden = [], starts = [];
     readonly Dictionary<ClickButton, ItemPlace> places = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
@@ -67,19 +63,12 @@ public abstract partial class RoomPart
     /// <summary>What a step changes. Nothing if the view has no such step, or if the step is only a number.</summary>
     internal Effect[] RowOf(int step) => SavedSteps.GetValueOrDefault(step).Row ?? [];
 
-    /// <summary>What step k changes if nothing needs its item any more before the player has taken it. The item stays where it lies, and can't be taken.
-    /// If the step changes anything else, the item disappears as if it had been taken, because it may cover something that the player needs. No clue is told: the player may never have seen the paper.</summary>
-    internal Effect[] RowOfUntaken(int k)
-    {
-        var row = Array.FindAll(RowOf(k), effect => effect is not (Effects.Clue or Effects.AtSight));
-        var (taking, progress) = (row.OfType<Effects.Hide>().FirstOrDefault(), Array.FindAll(row, effect => effect is Effects.Deeds or Effects.Finish));
-        return taking != null && row.Length == progress.Length + 1 ? [.. progress, new Effects.LetLie([.. taking.Things.OfType<BaseButton>()])] : row;
-    }
-
     void Number(int k, Effect[] row, Action<int>? look)
     {
         if (!SavedSteps.TryAdd(k, (row, look))) NumberedTwice.Add(k);
     }
+
+    protected internal void Run(Effect[] row) => Runner.Run(row);
 
     /// <summary>Another view of the level, for something that is visible in both.</summary>
     protected static T Other<T>() where T : RoomPart => RoomManager.instance.Parts.OfType<T>().Single();
@@ -124,7 +113,7 @@ public abstract partial class RoomPart
 
     internal void KeepRoom(RoomPart room)
     {
-        if (roomStep is { } k) SaveStep(k, int.Parse(room.id));
+        if (roomStep is { } k) Runner.SaveStep(k, int.Parse(room.id));
     }
 
     /// <summary>Objects that keep their state only until the player leaves the level, such as a menu or a window on a screen.</summary>
@@ -283,6 +272,8 @@ public abstract partial class RoomPart
     protected static void Music(string name) => AudioManager.instance.ChangeBgm(name);
 
     // Locks. Their options are written behind them: Keys(…).Sink(8). See the folder Locks.
+
+    internal void Add(Lock added) => locks.Add(added);
 
     /// <summary>A lock of wheels, pictures or knobs. Each tap shows the next sign that is drawn on them.</summary>
     /// <param name="start">The signs that the wheels show at first. Without it, they show their first signs.</param>

@@ -10,7 +10,7 @@ public enum RoomType
 
 /// <summary>One view of a level: a room, a close-up or the window of an item. Its fields get the groups of the same name in the drawing.</summary>
 /// <remarks>Levels use the protected members: rows and effects are in RoomPart.Rows.cs and RoomPart.Effects.cs, mini-games in RoomPart.Puzzles.cs, and solved close-ups in RoomPart.Solved.cs.
-/// Three classes each do one task for a view: <see cref="Walkthrough"/>, <see cref="HintTargets"/> and <see cref="StrayPresses"/>.</remarks>
+/// Four classes each do one task for a view: <see cref="RowRunner"/>, <see cref="Walkthrough"/>, <see cref="HintTargets"/> and <see cref="StrayPresses"/>.</remarks>
 public abstract partial class RoomPart : ILife
 {
     const string OtherRoom = "room";
@@ -20,7 +20,7 @@ public abstract partial class RoomPart : ILife
         string[] name = GetType().Name.ToLowerInvariant().Split('_');
         IsToolWin = name.Length > 2 && name[2].StartsWith("tool");
         bool isInOtherRoom = name.Length > 2 && name[2].StartsWith(OtherRoom);
-        (Walk, Hints, Strays) = (new(this), new(this), new(this));
+        (Walk, Hints, Strays, Runner) = (new(this), new(this), new(this), new(this));
         id = string.Join('_', name.Skip(IsToolWin || isInOtherRoom ? 2 : 1))[(isInOtherRoom ? OtherRoom.Length : 0)..];
     }
 
@@ -44,7 +44,7 @@ public abstract partial class RoomPart : ILife
     {
         TurnIn();
         shown.ForEach(Run);
-        LookAround();
+        Runner.LookAround();
         BeginGames();
         games.ForEach(game => game.Judge());
         locks.ForEach(shut => shut.Shown()); // after the clues that the view itself gives

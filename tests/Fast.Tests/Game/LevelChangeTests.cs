@@ -63,7 +63,7 @@ public class LevelChangeTests : GameTests
     public void Two_presses_on_the_exit_lead_to_the_next_level_and_late_effects_are_not_saved([Values("later", "next")] string exit)
     {
         Play();
-        Top.SaveStep(5, 0);
+        Top.Runner.SaveStep(5, 0);
         Inventory.instance.pickUpItem(0, default);
         Press(exit);
         Game.setAllCanClick();                                  // even if something opens the gate now
@@ -90,9 +90,9 @@ public class LevelChangeTests : GameTests
     {
         Play();
         Tap("next");
-        Top.SaveStep(3, 0);
-        Top.SaveStep(1, 0);
-        Top.SaveStep(3, 2);
+        Top.Runner.SaveStep(3, 0);
+        Top.Runner.SaveStep(1, 0);
+        Top.Runner.SaveStep(3, 2);
         Inventory.instance.pickUpItem(1, default);
         log.Clear();
         Enter();
@@ -132,10 +132,10 @@ public class LevelChangeTests : GameTests
     public void Another_level_than_the_current_one_can_start_over()
     {
         Play();
-        Top.SaveStep(5, 0);
+        Top.Runner.SaveStep(5, 0);
         Game.NextLevel();
         Settle();
-        Top.SaveStep(3, 0);
+        Top.Runner.SaveStep(3, 0);
         Game.GotoLevSel();
         Settle();
         Press(new Vector2(156, 400));                           // the card on the left

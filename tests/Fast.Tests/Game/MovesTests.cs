@@ -193,7 +193,7 @@ public class MovesTests : GameTests
         var knocks = new Effects.Sound("Click", [.3, .6]);
         foreach (int knock in (int[])[1, 2])
         {
-            Top.PlayLater(knocks, () => heard++);
+            Top.Runner.PlayLater(knocks, () => heard++);
             Wait(.4);
             Assert.That(heard, Is.EqualTo(knock));
         }

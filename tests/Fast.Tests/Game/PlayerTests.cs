@@ -33,7 +33,7 @@ public class PlayerTests : GameTests
         Enter();
         Assert.That((Find<SceneObject>("lamp").Visible, Inventory.instance.checkCanUseToolById(1), GameInfo.instance.GetInfoValue("seen"), Game.allCanClick),
             Is.EqualTo((false, true, "2 0 5", true)));
-        Top.SaveStep(5, 0);                                     // the step whose value was cut off
+        Top.Runner.SaveStep(5, 0);                              // the step whose value was cut off
 
         Saves.SetText(RoomDataController.KeyOf("Test_01"), "{\"roomSteps\":[{");
         Saves.SetText("Elmaq", """{"curLev":-1,"maxLev":999}""");
@@ -54,7 +54,7 @@ public class PlayerTests : GameTests
         Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[],"mood":2}],"weather":"rain"}""");
         Enter();
         OneGameInfoControl.instance.SaveMovie();
-        Top.SaveStep(0, 0);
+        Top.Runner.SaveStep(0, 0);
         Assert.That(Saves.GetText("Elmaq"), Does.Contain("\"badges\":[3]").And.Contain("\"movieShow\":true"));
         Assert.That(Saves.GetText(RoomDataController.KeyOf("Test_01")), Does.Contain("\"mood\":2").And.Contain("\"weather\":\"rain\"").And.Contain("[0,0]"));
     }
@@ -171,7 +171,7 @@ public class PlayerTests : GameTests
     public void Each_tester_has_levels_of_his_own()
     {
         Play();
-        Top.SaveStep(0, 0);
+        Top.Runner.SaveStep(0, 0);
         var seen = new List<bool>();
         foreach (int group in (int[])[1, 0])
         {

@@ -157,7 +157,7 @@ public class WaysTests : GameTests
         Views.ChangeMainRoom("02");
         Settle();
         Tap("Goto1");
-        Top.SaveStep(0, 0);
+        Top.Runner.SaveStep(0, 0);
         Views.GoTo(Views.GetRoomPartById("02_1_0")!);
         Back();
         Assert.That(Top.id, Is.EqualTo("02"));

@@ -18,13 +18,13 @@ public sealed record Take(ItemPiece Piece, SceneObject? From, SceneObject? Pictu
         Keep(part);
         var (place, size) = part.StartOf(From, Picture);
         Inventory.instance.PickUpAni(Row, place, size);
-        if (part.IsToolWin && From != null) part.Given.Add(From);
-        part.SavedAhead.Remove(this);
+        if (part.IsToolWin && From != null) part.Runner.Given.Add(From);
+        part.Runner.SavedAhead.Remove(this);
     }
 
     protected internal override void Keep(RoomPart part)
     {
-        if (part.SavedAhead.Add(this)) Inventory.instance.AddToolData(Row);
+        if (part.Runner.SavedAhead.Add(this)) Inventory.instance.AddToolData(Row);
     }
 }
 
@@ -36,8 +36,8 @@ public sealed record UseUp(int Item) : Act
         if (Inventory.instance.GetItemById(Item) != null) Inventory.instance.useToolById(Item);
         else foreach (var (view, step) in WhereItLies())
         {
-            view.SaveStep(step, RoomPart.Untaken);
-            view.Run(view.RowOfUntaken(step));
+            view.Runner.SaveStep(step, RowRunner.Untaken);
+            view.Run(view.Runner.RowOfUntaken(step));
         }
     }
 
@@ -46,8 +46,8 @@ public sealed record UseUp(int Item) : Act
         if (Inventory.instance.GetItemById(Item) is { } held) held.KeepUse();
         else foreach (var (view, step) in WhereItLies())
         {
-            view.SaveStep(step, RoomPart.Untaken);
-            view.Keep(view.RowOfUntaken(step));
+            view.Runner.SaveStep(step, RowRunner.Untaken);
+            view.Runner.Keep(view.Runner.RowOfUntaken(step));
         }
     }
 
@@ -69,22 +69,16 @@ public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
 
     public RoomPart ViewFrom(RoomPart part) => Of == null ? part : RoomManager.instance.Parts.Single(view => view.GetType() == Of);
 
-    protected override void Happen(RoomPart part)
-    {
-        int value = Value();
-        var view = ViewFrom(part);
-        view.KeepStep(Step, value);
-        view.PlayStep(Step, value);
-    }
+    protected override void Happen(RoomPart part) => ViewFrom(part).Runner.DoStep(Step, Value());
 
-    protected internal override void Keep(RoomPart part) => ViewFrom(part).KeepStep(Step, Value());
+    protected internal override void Keep(RoomPart part) => ViewFrom(part).Runner.KeepStep(Step, Value());
 }
 
 public sealed record Save(int Step, Func<int> Value) : Act
 {
-    protected override void Happen(RoomPart part) => part.SaveStep(Step, Value());
+    protected override void Happen(RoomPart part) => part.Runner.SaveStep(Step, Value());
 
-    protected internal override void Keep(RoomPart part) => part.SaveStep(Step, Value());
+    protected internal override void Keep(RoomPart part) => part.Runner.SaveStep(Step, Value());
 }
 
 /// <summary>Finishes a step of the walkthrough in this view, or sets how many of its actions are done. That may be fewer than before, if the player has undone something.</summary>
@@ -136,9 +130,9 @@ public sealed record Sound(string Name, double[] At) : Act
 {
     protected override void Happen(RoomPart part)
     {
-        if (part.IsLeft) return; // the player no longer sees where the sound comes from
+        if (part.Runner.IsLeft) return; // the player no longer sees where the sound comes from
         if (At.Length == 0) Play();
-        else part.PlayLater(this, Play);
+        else part.Runner.PlayLater(this, Play);
 
         void Play() => AudioManager.instance.Play(Name);
     }
@@ -174,7 +168,7 @@ public sealed record Close : Act
 {
     protected override void Happen(RoomPart part)
     {
-        part.Given.ForEach(thing => thing.Visible = false);
+        part.Runner.Given.ForEach(thing => thing.Visible = false);
         part.DoWithBackBtn();
     }
 }
@@ -186,7 +180,7 @@ public record Open(Type View) : Act
 
     protected override void Happen(RoomPart part)
     {
-        if (part.IsLeft) RoomManager.instance.Await(To);
+        if (part.Runner.IsLeft) RoomManager.instance.Await(To);
         if (!RoomManager.instance.IsPlayerIn(part)) return;
         RoomManager.instance.GoTo(To);
     }

@@ -21,8 +21,8 @@ public sealed record If(Func<bool> Test) : Effect
         return true;
     }
 
-    protected internal override void Restore(RoomPart part) => part.Restore(Row);
-    protected internal override void Keep(RoomPart part) => part.Keep(Row);
+    protected internal override void Restore(RoomPart part) => part.Runner.Restore(Row);
+    protected internal override void Keep(RoomPart part) => part.Runner.Keep(Row);
 }
 
 /// <summary>For a paper that can be read where it lies. The effects in its brackets run as soon as the row's button can be pressed, not only when the player presses it.</summary>

@@ -1,7 +1,7 @@
 namespace Latchlight;
 
 /// <summary>One thing that a row of a level does. Its live and its restored form are defined side by side, so that they can't drift apart.</summary>
-/// <remarks>An effect never changes, because rows copy and compare effects. The view remembers what its effects have begun: see RoomPart.Running.cs.</remarks>
+/// <remarks>An effect never changes, because rows copy and compare effects. <see cref="RowRunner"/> remembers what the effects of a view have begun.</remarks>
 public abstract record Effect
 {
     /// <summary>The effects in its brackets. They follow when this effect ends.</summary>
@@ -18,7 +18,7 @@ public abstract record Effect
     protected internal virtual void Restore(RoomPart part) { }
 
     /// <summary>Saves everything that will follow, before anything moves. Closing the game now loses nothing. The level itself changes only when the effects run. Exits are an exception: the player can press them from now on, and the press waits until the exit is shown.</summary>
-    protected internal virtual void Keep(RoomPart part) => part.Keep(Then);
+    protected internal virtual void Keep(RoomPart part) => part.Runner.Keep(Then);
 
     /// <summary>This effect and all effects in its brackets.</summary>
     public virtual IEnumerable<Effect> All => Then.Flattened().Prepend(this);
@@ -140,8 +140,8 @@ public abstract record Movement : Effect
         List<SceneObject> going = WhatGoes();
         List<BaseButton> coming = WhatComes();
         bool isOver = false;
-        if (!HoldsInput || part.IsLeft) part.UnderWay.Add(CutShort); // the player may leave before the end, or is just leaving
-        if (!part.IsLeft) Start();
+        if (!HoldsInput || part.Runner.IsLeft) part.Runner.UnderWay.Add(CutShort); // the player may leave before the end, or is just leaving
+        if (!part.Runner.IsLeft) Start();
         return true;
 
         void Start()
@@ -167,7 +167,7 @@ public abstract record Movement : Effect
         void GoOn()
         {
             isOver = true;
-            part.UnderWay.Remove(CutShort);
+            part.Runner.UnderWay.Remove(CutShort);
             going.ForEach(thing => thing.IsGoing = false);
             Follow(part);
             coming.ForEach(button => button.IsComing = false);
@@ -184,6 +184,6 @@ public abstract record Movement : Effect
     protected internal sealed override void Restore(RoomPart part)
     {
         End(part);
-        part.Restore(Then);
+        part.Runner.Restore(Then);
     }
 }

@@ -116,5 +116,5 @@ public sealed record Meanwhile : Effect
         return true;
     }
 
-    protected internal override void Restore(RoomPart part) => part.Restore(Then);
+    protected internal override void Restore(RoomPart part) => part.Runner.Restore(Then);
 }

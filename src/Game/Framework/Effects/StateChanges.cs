@@ -92,7 +92,7 @@ public sealed record Toggle(SceneObject[] Things) : Effect
 
     void Turn(RoomPart part)
     {
-        if (!part.Toggled.Remove(this)) part.Toggled.Add(this);
+        if (!part.Runner.Toggled.Remove(this)) part.Runner.Toggled.Add(this);
     }
 }
 

@@ -203,7 +203,7 @@ public abstract class Lock : ISolvable
 
     void Open()
     {
-        part.Keep(Row);
+        part.Runner.Keep(Row);
         IsSolved = true;
         ShowRight(Answer);
         if (HasFanfare && !IsQuiet) AudioManager.instance.PlayGameWin();
@@ -230,7 +230,7 @@ public abstract class Lock : ISolvable
     protected void Keep()
     {
         others.ForEach(other => other.Keep());
-        if (IsToOpen) part.Keep(Row);
+        if (IsToOpen) part.Runner.Keep(Row);
     }
 
     bool IsToOpen => !IsSolved && IsRight && IsClueKnown;
