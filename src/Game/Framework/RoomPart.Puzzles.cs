@@ -1,10 +1,9 @@
 namespace Latchlight;
 
-// The mini-games of a view, and the price for skipping a game or a lock.
+// The mini-games of a view, and how the player skips a game or a lock.
 public abstract partial class RoomPart
 {
     internal readonly List<GameBase> games = [];
-    Action? price; // of a skip that hasn't been paid for yet
     ClickButton? ruleButton, ruleCard;
 
     /// <summary>The view's mini-game. If there are several, the one that can be played now. A toy only counts once the others are won.</summary>
@@ -98,28 +97,14 @@ public abstract partial class RoomPart
     {
         if (Game is { IsSolved: false } game) game.PassGame();
         else if (locks.Find(shut => !shut.IsSolved) is { } shut) shut.Pass();
-        else price = null; // there is nothing left to skip
+        else Runner.AtNextResult = null; // there is nothing left to skip
     }
 
     /// <param name="pay">Called when the first result of the skip is saved. Players who close the game before that keep their hints.</param>
     internal void Skip(Action pay)
     {
-        price = pay;
+        Runner.AtNextResult = pay;
         ruleCard?.Visible = false;
         PassGame();
-    }
-
-    internal void Pay()
-    {
-        var pay = price;
-        price = null;
-        pay?.Invoke();
-    }
-
-    /// <summary>Saves that a game is won or a lock is open, before the player sees it.</summary>
-    internal void KeepWin(ISolvable won)
-    {
-        Pay();
-        Runner.Keep(won.Row);
     }
 }

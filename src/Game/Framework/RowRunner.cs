@@ -80,8 +80,17 @@ sealed class RowRunner(RoomPart part)
     /// <param name="value">The value that is saved with the step, such as a count.</param>
     public void SaveStep(int k, int value)
     {
-        part.Pay();
+        TellResult();
         RoomDataController.instance.AddRoomStep(part.id, k, value);
+    }
+
+    /// <summary>Called once, when the view next saves a result: a step, a won game or an open lock.</summary>
+    public Action? AtNextResult { private get; set; }
+
+    void TellResult()
+    {
+        AtNextResult?.Invoke();
+        AtNextResult = null;
     }
 
     /// <summary>What step k changes if nothing needs its item any more before the player has taken it. The item stays where it lies, and can't be taken.
@@ -91,6 +100,23 @@ sealed class RowRunner(RoomPart part)
         var row = Array.FindAll(part.RowOf(k), effect => effect is not (Effects.Clue or Effects.AtSight));
         var (taking, progress) = (row.OfType<Effects.Hide>().FirstOrDefault(), Array.FindAll(row, effect => effect is Effects.Deeds or Effects.Finish));
         return taking != null && row.Length == progress.Length + 1 ? [.. progress, new Effects.LetLie([.. taking.Things.OfType<BaseButton>()])] : row;
+    }
+
+    // ---- solved puzzles
+
+    /// <summary>Saves that a game is won or a lock is open, before the player sees it.</summary>
+    public void KeepSolved(ISolvable puzzle)
+    {
+        TellResult();
+        Keep(puzzle.Row);
+    }
+
+    /// <summary>Runs the row of a game that is won. If the player left while the last piece still moved, nobody sees what moves here now, so it ends at once and input doesn't wait for it.</summary>
+    public void RunWin(Effect[] row)
+    {
+        IsLeft = !RoomManager.instance.IsPlayerIn(part);
+        Run(row);
+        if (IsLeft) Leave();
     }
 
     // ---- returning to the level
@@ -145,14 +171,6 @@ sealed class RowRunner(RoomPart part)
         IsLeft = true;
         for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
         IsLeft = false;
-    }
-
-    /// <summary>Runs the row of a game that is won. If the player left while the last piece still moved, nobody sees what moves here now, so it ends at once and input doesn't wait for it.</summary>
-    public void RunWin(Effect[] row)
-    {
-        IsLeft = !RoomManager.instance.IsPlayerIn(part);
-        Run(row);
-        if (IsLeft) Leave();
     }
 
     // ---- what single effects have begun

@@ -251,7 +251,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         var before = Now;
         made.Push(before);
         Now = Rules.Apply(before, move);
-        if (IsOpen && IsWon) Part.KeepWin(this);
+        if (IsOpen && IsWon) Part.Runner.KeepSolved(this);
         Sound(move);
         (isMoving, running) = (true, move);
         Show(before, move, Now, End);

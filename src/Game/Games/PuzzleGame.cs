@@ -267,7 +267,7 @@ public abstract class PuzzleGame : GameBase, ILife
         if (IsSolved) return;
         if (!HasMore) EndState();
         isSkipping = false;
-        Part.KeepWin(this);
+        Part.Runner.KeepSolved(this);
         var gate = Part.Hold();
         After(WinAfter, () =>
         {

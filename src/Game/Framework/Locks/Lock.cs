@@ -178,7 +178,7 @@ public abstract class Lock : ISolvable
     /// <summary>The player has paid to have the lock opened. One place after another takes its answer, then the lock opens as usual.</summary>
     public void Pass()
     {
-        part.KeepWin(this);
+        part.Runner.KeepSolved(this);
         IsSolved = true;
         var gate = part.Hold();
         Routine.Start(part, async routine =>
