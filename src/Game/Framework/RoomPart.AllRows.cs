@@ -9,7 +9,8 @@ public abstract partial class RoomPart
     internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
     /// <summary>True if a press on this button leaves the level.</summary>
-    internal bool IsExit(BaseButton button) => button is NextButton || Presses.Exists(press => press.Button == button && press.Row.Flattened().Any(effect => effect is Effects.EndLevel));
+    internal bool IsExit(BaseButton button) => button is NextButton
+        || Presses.Exists(press => press.Button == button && press.Row.Flattened().Any(effect => effect is Effects.EndLevel));
 
     internal IEnumerable<Effect[]> AllRows => SavedSteps.Values.Select(step => step.Row)
         .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Puzzles.Select(puzzle => puzzle.Row));

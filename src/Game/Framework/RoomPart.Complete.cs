@@ -10,7 +10,8 @@ sealed class PressRow(BaseButton button, Effect[] row)
     public int? Item => Row.OfType<Effects.Needs>().FirstOrDefault()?.Item;
 }
 
-// How the rows that a level has written become the rows that run. Above all, each row learns which actions of the walkthrough the player does with it. From that, hints know what is done.
+// How the rows that a level has written become the rows that run.
+// Above all, each row learns which actions of the walkthrough the player does with it. From that, hints know what is done.
 //
 // An example from Elmaq_01: the player uses a key on a clock. The walkthrough and the class of the clock say
 //     Step("01_0", Use("OpenBtn0", Key))
@@ -21,7 +22,7 @@ sealed class PressRow(BaseButton button, Effect[] row)
 //     On(butUseItem, Needs(Key), Deeds(Use OpenBtn0 Key), Play(ani0))
 public abstract partial class RoomPart
 {
-    /// <summary>Adds to the view's rows whatever follows from the rest of the level. Called once, when all of them are written. Afterwards no row changes.</summary>
+    /// <summary>Adds to the view's rows what follows from the rest of the level. Called once, when all are written. Afterwards no row changes.</summary>
     void CompleteRows()
     {
         foreach (var place in places.Values) place.Press.Row = place.Row;
@@ -36,11 +37,11 @@ public abstract partial class RoomPart
     /// <summary>Adds an empty row for each way that the walkthrough names. Most ways have no row, because they only lead on.</summary>
     void AddRowsOfWays()
     {
-        foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton && !Presses.Exists(press => press.Button == way)))
-            if (Walk.DeedsOf(way, null).Count > 0) On(way);
+        foreach (var way in Panel.Objects.OfType<ClickButton>().Where(button => button is GotoButton or GotoRoomButton))
+            if (!Presses.Exists(press => press.Button == way) && Walk.DeedsOf(way, null).Count > 0) On(way);
     }
 
-    /// <summary>Adds to the row of a press what the player does with it. That comes after the last effect that asks for an item or a code, because only then has the press worked.</summary>
+    /// <summary>Adds to the row of a press what the player does with it, behind whatever asks for an item or a code: only then has the press worked.</summary>
     Effect[] WithDeeds(Effect[] row, BaseButton button)
     {
         int asking = Array.FindLastIndex(row, effect => effect.Asks) + 1;
@@ -66,7 +67,7 @@ public abstract partial class RoomPart
         SavedSteps[k] = step with { Row = [new Effects.Deeds(deeds), .. step.Row] };
     }
 
-    /// <summary>Adds to the row of a lock or a game what the player does by solving it. If the answer may be guessed, that also finishes the steps that only tell it.</summary>
+    /// <summary>Adds to the row of a puzzle what the player does by solving it. A guessed answer also finishes the steps that only tell it.</summary>
     Effect[] WithDeed(Effect[] row, ISolvable puzzle)
     {
         if (puzzle.MayBeGuessed && puzzle.Clues.Any()) row = [new Effects.Outdate(puzzle), .. row];

@@ -20,17 +20,20 @@ public abstract partial class RoomPart
     /// <summary>Puts back at once what a clip brought close or opened. The player doesn't watch its whole story backwards.</summary>
     protected static Effect PutBack(Anim clip, params Effect[] then) => new Effects.Rewind(clip) { IsQuick = true, Then = then };
 
-    protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
+    protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) =>
+        new Effects.Fade(from, to, seconds) { Then = then };
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
 
     /// <summary>Turns one side of a 3D object towards the player.</summary>
-    protected static Effect Face(Turned thing, float yaw, float pitch, params Effect[] then) => Move(() => thing.Face(yaw, pitch), () => thing.Stand(yaw, pitch), then);
+    protected static Effect Face(Turned thing, float yaw, float pitch, params Effect[] then) =>
+        Move(() => thing.Face(yaw, pitch), () => thing.Stand(yaw, pitch), then);
 
     /// <summary>Moves a 3D object away from the player and closes its view.</summary>
     protected static Effect BackAway(Turned thing) => Move(thing.BackAway, () => { }, Close());
 
     /// <summary>Moves a piece of a 3D object: <c>Shift(lid, new(yaw: 110), Show(key))</c>.</summary>
-    protected static Effect Shift(SceneObject piece, Stance to, params Effect[] then) => Move(() => piece.Whole!.Shift(piece, to, .6), () => piece.Whole!.Put(piece, to), then);
+    protected static Effect Shift(SceneObject piece, Stance to, params Effect[] then) =>
+        Move(() => piece.Whole!.Shift(piece, to, .6), () => piece.Whole!.Put(piece, to), then);
 
     protected static Effect After(double seconds, params Effect[] then) => new Effects.After(seconds) { Then = then };
     protected static Effect UntilLeft(params Effect[] then) => new Effects.UntilLeft { Then = then };
@@ -87,7 +90,8 @@ public abstract partial class RoomPart
     /// <summary>Says "It doesn't work like this", even if the player tried no item.</summary>
     protected static Effect CantDo() => new Effects.Refuse(ToBareHand: true);
 
-    /// <summary>Says "Not yet. Something else comes first", for an item that only the level's own code takes. If a row asks for the item later, <see cref="Refuse"/> says so by itself.</summary>
+    /// <summary>Says "Not yet. Something else comes first", for an item that only the level's own code takes.
+    /// If a row asks for the item later, <see cref="Refuse"/> says so by itself.</summary>
     protected static Effect NotYet() => Call(() => ShowTextInfo.instance.ShowTooEarly());
 
     /// <summary>Says "First look for the clue".</summary>
@@ -123,5 +127,6 @@ public abstract partial class RoomPart
 
     /// <summary>True if all these steps of this view are done.</summary>
     public bool Did(params int[] steps) =>
-        RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != RowRunner.Undone));
+        RoomDataController.instance.GetRoomStepsById(id) is { } saved
+        && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != RowRunner.Undone));
 }

@@ -38,9 +38,19 @@ public abstract partial class RoomPart
         var fields = new Binding(GetType());
         for (var type = GetType(); type != typeof(RoomPart); type = type.BaseType!)
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
-                if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of the same game share its groups
-        SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
-        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = Strays.Answer, TakesPresses = () => GameManager.instance?.allCanClick != false };
+            {
+                var kind = field.FieldType.GetElementType() ?? field.FieldType;
+                if (kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of the same game share its groups
+            }
+        SceneObject? Make(Art.Node node) =>
+            fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
+        Panel = new Panel(drawings, id, Make)
+        {
+            Visible = false,
+            Shields = true,
+            Pressed = Strays.Answer,
+            TakesPresses = () => GameManager.instance?.allCanClick != false,
+        };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().Where(way => !way.IsShortCut).ToDictionary(button => int.Parse(button.roomId));
@@ -53,7 +63,8 @@ public abstract partial class RoomPart
     {
         if (!gameFields.TryGetValue(game.GetType(), out var fields))
         {
-            if (new Binding(game.GetType()).IsNeeded) throw new Art.ArtException(Panel.File, 1, $"{GetType().Name}, the class of this view, needs a field of the type {game.GetType().Name}. Without it, the game gets no groups of the drawing.");
+            if (new Binding(game.GetType()).IsNeeded)
+                throw Mistake($"{GetType().Name}, the class of this view, needs a field of the type {game.GetType().Name}. Without it, the game gets no groups of the drawing.");
             return;
         }
         fields.Fill(game, Panel);
@@ -72,13 +83,16 @@ public abstract partial class RoomPart
     Anim AnswerOf(ClickButton thing)
     {
         string clip = $"ani{char.ToUpperInvariant(thing.Name[0])}{thing.Name[1..]}";
-        return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' has the attribute 'answers', but there is no clip '{clip}' to play.");
+        return Panel.Find(clip) as Anim ?? throw Mistake($"'{thing.Name}' has the attribute 'answers', but there is no clip '{clip}' to play.");
     }
 
     /// <exception cref="Art.ArtException">There is no such view.</exception>
-    RoomPart Neighbour(string view) => RoomManager.instance.GetRoomPartById(view) ?? throw new Art.ArtException(Panel.File, 1, $"There is no view {view} to open.");
+    RoomPart Neighbour(string view) => RoomManager.instance.GetRoomPartById(view) ?? throw Mistake($"There is no view {view} to open.");
 
-    /// <summary>Makes something beside the subject of this close-up lead to the view that it belongs to. While the way there is shut, it answers like everything else that can't be opened.</summary>
+    Art.ArtException Mistake(string text) => new(Panel.File, 1, text);
+
+    /// <summary>Makes something beside the subject of this close-up lead to its own view.
+    /// While the way there is shut, it answers like everything else that can't be opened.</summary>
     void LeadBeside(ClickButton thing, RoomPart view)
     {
         thing.clickSnd = "none"; // the answer has a sound of its own
@@ -161,12 +175,20 @@ public abstract partial class RoomPart
         else RoomManager.instance.CatchUp();
     }
 
-    /// <summary>Where an item starts its flight to the bar, and how large: like the picture that disappears. If that can't be seen, the item starts small, at its own place or at the button that was pressed.</summary>
-    internal (Vector2 Place, float Size) StartOf(SceneObject? thing, SceneObject? picture) =>
-        (picture ?? thing ?? pressed) is { } seen && (SightBeside(seen) ?? seen.Panel.SightOf(seen)) is { } sight ? sight
-        : (thing is BaseButton { HasArea: true } button ? button.Middle : thing?.Panel.PlaceOf(thing) ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2), 0);
+    /// <summary>Where an item starts its flight to the bar, and how large: like the picture that disappears.
+    /// If that can't be seen, the item starts small, at its own place or at the button that was pressed.</summary>
+    internal (Vector2 Place, float Size) StartOf(SceneObject? thing, SceneObject? picture)
+    {
+        if ((picture ?? thing ?? pressed) is { } seen && (SightBeside(seen) ?? seen.Panel.SightOf(seen)) is { } sight) return sight;
+        var own = thing is BaseButton { HasArea: true } button ? button.Middle : thing?.Panel.PlaceOf(thing);
+        return (own ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2), 0);
+    }
 
     /// <summary>Where the player sees the object if a close-up is open that shows it, too.</summary>
-    (Vector2 Place, float Size)? SightBeside(SceneObject thing) =>
-        RoomManager.instance.CurrentRoomPart is { } top && top != this && top.Panel.Objects.FirstOrDefault(copy => copy is not BaseButton && copy.Says("like") == $"{id}.{thing.Name}") is { } copy ? top.Panel.SightOf(copy) : null;
+    (Vector2 Place, float Size)? SightBeside(SceneObject thing)
+    {
+        if (RoomManager.instance.CurrentRoomPart is not { } top || top == this) return null;
+        var copy = top.Panel.Objects.FirstOrDefault(other => other is not BaseButton && other.Says("like") == $"{id}.{thing.Name}");
+        return copy == null ? null : top.Panel.SightOf(copy);
+    }
 }

@@ -7,13 +7,16 @@ public abstract partial class RoomPart
     ClickButton? ruleButton, ruleCard;
 
     /// <summary>The view's mini-game. If there are several, the one that can be played now. A toy only counts once the others are won.</summary>
-    internal GameBase? Game =>
-        games.OrderBy(game => game.IsToy || game.IsSolved).ThenByDescending(game => game is PuzzleGame { CanBeWon: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
+    internal GameBase? Game => games
+        .OrderBy(game => game.IsToy || game.IsSolved)
+        .ThenByDescending(game => game is PuzzleGame { CanBeWon: true })
+        .ThenBy(game => game.IsSolved)
+        .FirstOrDefault();
 
     /// <summary>All puzzles of the view: its locks, then its games, each in the order of the class.</summary>
     internal IEnumerable<ISolvable> Puzzles => [.. locks, .. games];
 
-    /// <summary>A mini-game, and what happens when it is won. It can be played from the first look, or from the moment a row says <c>Ready(game)</c>. A view may have several games.</summary>
+    /// <summary>A mini-game, and what happens when it is won. It can be played from the first look, or once a row says <c>Ready(game)</c>.</summary>
     protected void Host(GameBase game, params Effect[] row)
     {
         ISolvable puzzle = game;
@@ -60,7 +63,8 @@ public abstract partial class RoomPart
 
     internal bool IsPlayable => Game is PuzzleGame { CanBeWon: true, IsToy: false };
 
-    /// <summary>A button that shows a card with the rule of the game, while the game can be played. The card goes away when the player presses it, leaves the view or skips the game.</summary>
+    /// <summary>A button that shows a card with the rule of the game, while the game can be played.
+    /// The card goes away when the player presses it, leaves the view or skips the game.</summary>
     protected void RuleCard(ClickButton button, ClickButton card)
     {
         (ruleButton, ruleCard) = (button, card);
@@ -89,10 +93,10 @@ public abstract partial class RoomPart
     /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents. Views override it if their rows don't tell.</summary>
     protected internal virtual BaseButton? OpenerOf(BaseButton hidden) => Hints.OpenerOf(hidden);
 
-    /// <summary>Points the hand at the button that reveals a hidden one. Views override it if the lamp should press that button itself and point at the hidden one.</summary>
+    /// <summary>Points the hand at the button that reveals a hidden one. Views override it if the lamp should press it and point at the hidden one.</summary>
     protected internal virtual void PointBy(BaseButton opener, BaseButton hidden) => PointAt(opener);
 
-    /// <summary>The player skips the view's game, or its lock if there is no game. A view with neither says here how it solves itself: <c>Run([Do(0)])</c>.</summary>
+    /// <summary>Skips the view's game, or its lock if there is no game. A view with neither says here how it solves itself: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()
     {
         if (Game is { IsSolved: false } game) game.PassGame();

@@ -15,7 +15,7 @@ public abstract partial class RoomPart
 
     internal List<PressRow> Presses { get; } = [];
 
-    /// <summary>Buttons of items that stay where they lie, because nothing needs them any more. A press on them only answers like one on any other thing.</summary>
+    /// <summary>Buttons of items that stay where they lie, because nothing needs them any more. A press there answers like one on any other thing.</summary>
     internal HashSet<BaseButton> Unneeded { get; } = [];
 
     internal readonly List<Effect[]> shown = [], grown = [], hidden = [], starts = [];
@@ -37,13 +37,14 @@ public abstract partial class RoomPart
     protected readonly struct RoomWays(RoomPart part)
     {
         /// <exception cref="Art.ArtException">The drawing has no such way.</exception>
-        public GotoRoomButton this[int room] => Array.Find(part.gotoRoomButtons, way => int.Parse(way.RoomId) == room) ?? throw new Art.ArtException(part.Panel.File, 1, $"there is no group 'GotoRoom{room}' for {part}.");
+        public GotoRoomButton this[int room] => Array.Find(part.gotoRoomButtons, way => int.Parse(way.RoomId) == room)
+            ?? throw part.Mistake($"there is no group 'GotoRoom{room}' for {part}.");
     }
 
     protected readonly struct Ways(RoomPart part)
     {
         /// <exception cref="Art.ArtException">The drawing has no such way.</exception>
-        public GotoButton this[int k] => part.gotoButtons.ElementAtOrDefault(k) ?? throw new Art.ArtException(part.Panel.File, 1, $"there is no group 'Goto{k}' for {part}.");
+        public GotoButton this[int k] => part.gotoButtons.ElementAtOrDefault(k) ?? throw part.Mistake($"there is no group 'Goto{k}' for {part}.");
         public GotoButton[] this[Range some] => part.gotoButtons[some];
     }
 
@@ -100,7 +101,7 @@ public abstract partial class RoomPart
     /// <summary>What happens each time the view closes, even if the player goes to another room or the level ends.</summary>
     protected void Hidden(params Effect[] row) => hidden.Add(row);
 
-    /// <summary>How things look at first, if the steps don't tell. Objects that a step shows start hidden, and buttons that a step enables start disabled.</summary>
+    /// <summary>How things look at first, if the steps don't tell: what a step shows starts hidden, and what it enables starts disabled.</summary>
     protected void Start(params Effect[] row) => starts.Add(row);
 
     /// <summary>For a level with several rooms. It opens in the room where the player left it, instead of the first one.</summary>
@@ -132,7 +133,7 @@ public abstract partial class RoomPart
 
     protected void Pick(int k, ClickButton button, ItemPiece item, params Effect[] then) => Pick(k, button, button, item, then);
 
-    /// <summary>The player uses an item on a place, which then no longer responds. If a place takes several items, write a row for each. The player may use them in any order.</summary>
+    /// <summary>The player uses an item on a place, which then no longer responds. Write a row for each item that it takes. Their order is free.</summary>
     /// <param name="item">The item's id.</param>
     protected ItemPlace Use(int k, ClickButton place, int item, params Effect[] then)
     {
@@ -177,7 +178,8 @@ public abstract partial class RoomPart
         return grip;
     }
 
-    /// <summary>A decorative object, such as an animal or a lamp, responds to a press with a small movement and a sound. It takes no items: with an item in hand, the press opens the way behind it. Presses during the movement only make the sound.</summary>
+    /// <summary>A decorative object, such as an animal or a lamp, responds to a press with a small movement and a sound.
+    /// It takes no items: with an item in hand, the press opens the way behind it. Presses during the movement only make the sound.</summary>
     /// <param name="inTurn">Presses during the movement do nothing at all, as with a dog that has to finish barking.</param>
     protected void Answers(ClickButton thing, Anim clip, string sound, bool inTurn = false)
     {
@@ -297,23 +299,32 @@ public abstract partial class RoomPart
     /// <summary>A clock that the player sets.</summary>
     /// <param name="dial">The button that the player turns, usually the minute hand.</param>
     /// <param name="minuteHand">The minute hand, if it isn't the dial itself.</param>
-    protected ClockDial ClockDial(BaseButton dial, SceneObject hourHand, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, SceneObject? minuteHand = null) =>
+    protected ClockDial ClockDial(
+        BaseButton dial, SceneObject hourHand, int positions, int[] answer,
+        int[]? start = null, string? clue = null, string? sound = null, SceneObject? minuteHand = null) =>
         new(this, dial, minuteHand ?? dial, hourHand, positions, answer, start, clue, sound);
 
     /// <summary>A lock of knobs on a 3D object. They follow the finger, and a tap turns them by one stop.</summary>
     /// <param name="way">How a knob is placed at each stop, if it doesn't simply turn around its own axis.</param>
-    protected SpaceDials SpaceDials(ClickButton[] knobs, int stops, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Func<float, Stance>? way = null) =>
+    protected SpaceDials SpaceDials(
+        ClickButton[] knobs, int stops, int[] answer,
+        int[]? start = null, string? clue = null, string? sound = null, Func<float, Stance>? way = null) =>
         SpaceDials(knobs, [.. knobs.Select(_ => stops)], answer, start, clue, sound, way);
 
     /// <summary>A lock of knobs on a 3D object, with different numbers of stops.</summary>
-    protected SpaceDials SpaceDials(ClickButton[] knobs, int[] stops, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Func<float, Stance>? way = null) =>
+    protected SpaceDials SpaceDials(
+        ClickButton[] knobs, int[] stops, int[] answer,
+        int[]? start = null, string? clue = null, string? sound = null, Func<float, Stance>? way = null) =>
         new(this, knobs, stops, answer, start, clue, sound, way);
 
-    /// <summary>A lock of number wheels behind holes. Pulling up turns them forward. A digit peeks out at the top, and a tap on it brings it into the hole.</summary>
+    /// <summary>A lock of number wheels behind holes. Pulling up turns them forward.
+    /// A digit peeks out at the top, and a tap on it brings it into the hole.</summary>
     /// <param name="strips">The digits of each wheel, one below the other. The first one is in the hole.</param>
     /// <param name="height">The distance from one digit to the next.</param>
     /// <param name="digits">How many digits each wheel has. The answer counts them from 0.</param>
-    protected Dials DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, int[]? start = null)
+    protected Dials DigitWheels(
+        BaseButton[] wheels, SceneObject[] strips, float height, int[] answer,
+        string clue, string sound, int digits = 10, int[]? start = null)
     {
         float notch = 360f / digits;
         return Dials(wheels, digits, answer, start, clue, sound).Up(height / notch).Tick(notch).Peeks()

@@ -5,14 +5,15 @@ public abstract partial class RoomPart
 {
     Effect[]? leadsBack; // closes this close-up and does the step of the view behind it
 
-    /// <summary>A close-up of this view is solved. It closes after the player has seen the result. Then the way to it disappears, and step k of this view follows.</summary>
+    /// <summary>A close-up of this view is solved. Once the player has seen that, it closes, the way to it disappears, and step k follows.</summary>
     protected void Solved(int k, GotoButton way, params Effect[] row)
     {
         Step(k, [Hide(way), .. row]);
         way.To?.leadsBack = [Close(), new Effects.Do(GetType(), k, () => 0)];
     }
 
-    /// <summary>Ends the row that solves this close-up. Without it, the close-up's lock or game solves it or, if there is neither, its only step. If there are several, one of their rows must end with this.</summary>
+    /// <summary>Ends the row that solves this close-up. Without it, the close-up's lock or game solves it or, if there is neither, its only step.
+    /// If there are several, one of their rows must end with this.</summary>
     /// <param name="stays">The close-up stays open, because the view behind it has nothing to show. Only the way to it disappears.</param>
     protected static Effect Done(bool stays = false) => new Effects.Done(stays);
 
@@ -26,7 +27,8 @@ public abstract partial class RoomPart
             var puzzle = Puzzles.FirstOrDefault(puzzle => puzzle.Row is [var only] && only.OwnStep == k);
             if (solving.Contains(step.Row) || puzzle != null && solving.Contains(puzzle.Row)) SavedSteps[k] = step with { Row = WithWayBack(step.Row, puzzle) };
         }
-        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row is not [{ OwnStep: not null }] && solving.Contains(puzzle.Row))) puzzle.Row = WithWayBack(puzzle.Row, puzzle);
+        foreach (var puzzle in Puzzles)
+            if (puzzle.Row is not [{ OwnStep: not null }] && solving.Contains(puzzle.Row)) puzzle.Row = WithWayBack(puzzle.Row, puzzle);
 
         Effect[] WithWayBack(Effect[] row, ISolvable? puzzle) => row.Flattened().Any(effect => effect is Effects.Done { Stays: true })
             ? [.. row, .. end.OfType<Effects.Do>()]

@@ -20,7 +20,8 @@ public abstract partial class RoomPart
     /// <summary>True if a press in the middle of the button, where hints point, reaches it or a short cut of its own.</summary>
     internal bool IsFree(BaseButton button) => HintTargets.IsIn(Panel.ButtonAt(Panel.FromScreen(button.Middle)), button);
 
-    /// <summary>Where a player gets who wants to come here from another view, if only ways count that can be pressed now: here, or to the last view before something that is still shut. Null if nothing leads nearer.</summary>
+    /// <summary>How near the player can get from another view by ways that can be pressed now: here, or to the last view before something shut.
+    /// Null if nothing leads nearer.</summary>
     internal RoomPart? NearestFrom(RoomPart from)
     {
         if (from.IsWithin(this)) return this;
@@ -46,7 +47,7 @@ public abstract partial class RoomPart
     /// <summary>True if this is the other view, or a close-up that the player reaches through it.</summary>
     public bool IsWithin(RoomPart other) => this == other || Parent?.IsWithin(other) == true;
 
-    /// <summary>Finds the view behind this one, and the views that its ways lead to. Their ids tell: 03_1_0 opens from 03_1. Called when all views of the level are there.</summary>
+    /// <summary>Finds the view behind this one, and the views that its ways lead to. Their ids tell: 03_1_0 opens from 03_1.</summary>
     internal void FindNeighbours(RoomManager views)
     {
         if (id.LastIndexOf('_') is > 0 and var end) Parent = views.GetRoomPartById(id[..end]);

@@ -9,8 +9,9 @@ public enum RoomType
 }
 
 /// <summary>One view of a level: a room, a close-up or the window of an item. Its fields get the groups of the same name in the drawing.</summary>
-/// <remarks>Levels use the protected members: rows and effects are in RoomPart.Rows.cs and RoomPart.Effects.cs, mini-games in RoomPart.Puzzles.cs, and solved close-ups in RoomPart.Solved.cs.
-/// Four classes each do one task for a view: <see cref="RowRunner"/>, <see cref="Walkthrough"/>, <see cref="HintTargets"/> and <see cref="StrayPresses"/>.</remarks>
+/// <remarks>Levels use the protected members: rows and effects are in RoomPart.Rows.cs and RoomPart.Effects.cs,
+/// mini-games in RoomPart.Puzzles.cs, and solved close-ups in RoomPart.Solved.cs.
+/// Four classes each do one task: <see cref="RowRunner"/>, <see cref="Walkthrough"/>, <see cref="HintTargets"/> and <see cref="StrayPresses"/>.</remarks>
 public abstract partial class RoomPart : ILife
 {
     const string OtherRoom = "room";

@@ -94,12 +94,15 @@ sealed class RowRunner(RoomPart part)
     }
 
     /// <summary>What step k changes if nothing needs its item any more before the player has taken it. The item stays where it lies, and can't be taken.
-    /// If the step changes anything else, the item disappears as if it had been taken, because it may cover something that the player needs. No clue is told: the player may never have seen the paper.</summary>
+    /// If the step changes anything else, the item disappears as if it had been taken: it may cover something that the player needs.
+    /// No clue is told: the player may never have seen the paper.</summary>
     public Effect[] RowOfUntaken(int k)
     {
         var row = Array.FindAll(part.RowOf(k), effect => effect is not (Effects.Clue or Effects.AtSight));
-        var (taking, progress) = (row.OfType<Effects.Hide>().FirstOrDefault(), Array.FindAll(row, effect => effect is Effects.Deeds or Effects.Finish));
-        return taking != null && row.Length == progress.Length + 1 ? [.. progress, new Effects.LetLie([.. taking.Things.OfType<BaseButton>()])] : row;
+        var progress = Array.FindAll(row, effect => effect is Effects.Deeds or Effects.Finish);
+        bool changesElse = row.Length > progress.Length + 1;
+        if (changesElse || row.OfType<Effects.Hide>().FirstOrDefault() is not { } taking) return row;
+        return [.. progress, new Effects.LetLie([.. taking.Things.OfType<BaseButton>()])];
     }
 
     // ---- solved puzzles
@@ -111,7 +114,8 @@ sealed class RowRunner(RoomPart part)
         Keep(puzzle.Row);
     }
 
-    /// <summary>Runs the row of a game that is won. If the player left while the last piece still moved, nobody sees what moves here now, so it ends at once and input doesn't wait for it.</summary>
+    /// <summary>Runs the row of a game that is won. If the player left while the last piece still moved, nobody sees what moves here now:
+    /// it ends at once, and input doesn't wait for it.</summary>
     public void RunWin(Effect[] row)
     {
         IsLeft = !RoomManager.instance.IsPlayerIn(part);
@@ -178,7 +182,7 @@ sealed class RowRunner(RoomPart part)
     /// <summary>Items that are already saved, but fly into the bar only later. A row may take the same piece twice, so equal effects count as two.</summary>
     public HashSet<Effects.Take> SavedAhead { get; } = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>What has flown from this window of an item into the bar. It is hidden when the window closes. Otherwise the player would see it twice.</summary>
+    /// <summary>What has flown from this window of an item into the bar. It is hidden when the window closes, or the player would see it twice.</summary>
     public List<SceneObject> Given { get; } = [];
 
     /// <summary>Changes that the next press undoes.</summary>

@@ -28,7 +28,7 @@ public sealed record Take(ItemPiece Piece, SceneObject? From, SceneObject? Pictu
     }
 }
 
-/// <summary>Removes an item from the bar. If the player never took it, it stays where it lies open, but can't be taken any more, because nothing needs it.</summary>
+/// <summary>Removes an item from the bar. If the player never took it, it stays where it lies, but can't be taken any more.</summary>
 public sealed record UseUp(int Item) : Act
 {
     protected override void Happen(RoomPart part)
@@ -55,7 +55,8 @@ public sealed record UseUp(int Item) : Act
     List<(RoomPart View, int Step)> WhereItLies() =>
         [.. from view in RoomManager.instance.Parts
             from press in view.Presses
-            where press.Button is { IsThere: true, CanClick: true } && !view.Unneeded.Contains(press.Button) && press.Row.OfType<Take>().Any(take => take.Piece.Item == Item)
+            where press.Button is { IsThere: true, CanClick: true } && !view.Unneeded.Contains(press.Button)
+            where press.Row.OfType<Take>().Any(take => take.Piece.Item == Item)
             from step in press.Row.OwnSteps()
             select (view, step)];
 }
@@ -81,7 +82,7 @@ public sealed record Save(int Step, Func<int> Value) : Act
     protected internal override void Keep(RoomPart part) => part.Runner.SaveStep(Step, Value());
 }
 
-/// <summary>Finishes a step of the walkthrough in this view, or sets how many of its actions are done. That may be fewer than before, if the player has undone something.</summary>
+/// <summary>Finishes a step of the walkthrough in this view, or sets how many of its actions are done. That may be fewer than before.</summary>
 public sealed record Finish(int Step, int? Actions) : Act
 {
     protected override void Happen(RoomPart part) => part.Walk.Finish(Step, Actions);
@@ -89,7 +90,7 @@ public sealed record Finish(int Step, int? Actions) : Act
     protected internal override void Keep(RoomPart part) => part.Walk.Keep(Step, Actions);
 }
 
-/// <summary>The row does an action of the walkthrough: the first of these that isn't done yet. Levels don't write this effect. Each row gets its own when the level is loaded.</summary>
+/// <summary>The player does the first of these actions of the walkthrough that isn't done yet. Rows get this effect when the level is loaded.</summary>
 public sealed record Deeds(List<Deed> Any) : Act
 {
     protected override void Happen(RoomPart part) => part.Walk.Do(Any);
@@ -125,7 +126,8 @@ public sealed record Forget(string Key) : Act
     protected internal override void Keep(RoomPart part) => GameInfo.instance.removeGameInfo(Key);
 }
 
-/// <summary>Plays a sound at once, or at each of the given seconds, in time with a clip. Later sounds are dropped if the player leaves the close-up, and start over if the player presses again.</summary>
+/// <summary>Plays a sound at once, or at each of the given seconds, in time with a clip.
+/// Later sounds are dropped if the player leaves the close-up, and start over if the player presses again.</summary>
 public sealed record Sound(string Name, double[] At) : Act
 {
     protected override void Happen(RoomPart part)
@@ -188,7 +190,8 @@ public record Open(Type View) : Act
     protected internal override void Keep(RoomPart part) => RoomManager.instance.KeepRoom(To);
 }
 
-/// <summary>Opens the view of something beside the subject of this close-up, if the player could go there from the room, too. The back button returns here. An item that lies in a view behind this one is taken at once.</summary>
+/// <summary>Opens the view of something beside the subject of this close-up, if the player could go there from the room, too.
+/// The back button returns here. An item that lies in a view behind this one is taken at once.</summary>
 public sealed record OpenBeside(RoomPart Where, SceneObject Thing) : Open(Where.GetType())
 {
     /// <summary>Where it leads now. Null if the way there is shut.</summary>
@@ -203,7 +206,8 @@ public sealed record OpenBeside(RoomPart Where, SceneObject Thing) : Open(Where.
     }
 }
 
-/// <summary>Ends the level without an exit. If the player has opened a close-up or a window meanwhile, the level waits until they are back. The win is saved at the press that leads to it.</summary>
+/// <summary>Ends the level without an exit. If the player has opened a close-up or a window meanwhile, the level waits until they are back.
+/// The win is saved at the press that leads to it.</summary>
 public sealed record EndLevel : Act
 {
     protected override void Happen(RoomPart part)

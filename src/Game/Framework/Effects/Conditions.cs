@@ -25,7 +25,7 @@ public sealed record If(Func<bool> Test) : Effect
     protected internal override void Keep(RoomPart part) => part.Runner.Keep(Row);
 }
 
-/// <summary>For a paper that can be read where it lies. The effects in its brackets run as soon as the row's button can be pressed, not only when the player presses it.</summary>
+/// <summary>For a paper that can be read where it lies. The effects in its brackets run as soon as the row's button can be pressed.</summary>
 public sealed record AtSight : Effect
 {
     protected internal override bool Play(RoomPart part)
@@ -35,7 +35,9 @@ public sealed record AtSight : Effect
     }
 }
 
-/// <summary>The row goes on only if the selected item fits. That item loses one use, unless it is kept. If it doesn't fit, or if none is selected, the effects in the brackets run, and the player reads "It doesn't work like this". The message is left out if the brackets ask for another item or have their own Refuse.</summary>
+/// <summary>The row goes on only if the selected item fits. That item loses one use, unless it is kept.
+/// Otherwise the effects in the brackets run, and the player reads "It doesn't work like this".
+/// The message is left out if the brackets ask for another item or have their own Refuse.</summary>
 /// <param name="Once">The step that the row leads to. Once that step is done, the row takes no further item.</param>
 public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
 {

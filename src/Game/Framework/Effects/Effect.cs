@@ -17,7 +17,8 @@ public abstract record Effect
     /// <summary>Runs when the player returns to the level. It leads to the same result, at once and without sound.</summary>
     protected internal virtual void Restore(RoomPart part) { }
 
-    /// <summary>Saves everything that will follow, before anything moves. Closing the game now loses nothing. The level itself changes only when the effects run. Exits are an exception: the player can press them from now on, and the press waits until the exit is shown.</summary>
+    /// <summary>Saves everything that will follow, before anything moves. Closing the game now loses nothing.
+    /// The level itself changes only when the effects run, except for exits: the player can press them from now on, and the press waits.</summary>
     protected internal virtual void Keep(RoomPart part) => part.Runner.Keep(Then);
 
     /// <summary>This effect and all effects in its brackets.</summary>
@@ -64,10 +65,19 @@ public static class EffectRows
 
     /// <summary>Adds effects to the end of a row: after its last movement or, if nothing moves, after a moment to look.</summary>
     /// <param name="wasSeen">The player has just seen what led to the row. The moment to look is then needed only if the row itself changes something.</param>
-    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is StateChange) ? row : [.. row, new Effects.After(LookSeconds, holdsInput: true)], end);
+    internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false)
+    {
+        bool moves = row.Any(effect => effect.Lasts), changes = row.Any(effect => effect is StateChange);
+        bool needsLook = !moves && (changes || !wasSeen);
+        return AfterLast(needsLook ? [.. row, new Effects.After(LookSeconds, holdsInput: true)] : row, end);
+    }
 
-    /// <summary>If a clip brings out a clue, and the view closes after it, lets the player read the clue before both go. A player who leaves needn't wait.</summary>
-    internal static Effect[] OnceRead(this Effect[] row) => row.OfType<Effects.Take>().Any(take => take.ShowsClue) && row.Any(effect => effect is Effects.Close) ? [new Effects.After(ReadSeconds) { Then = row }] : row;
+    /// <summary>If a clip brings out a clue, and the view closes after it, lets the player read the clue first. A player who leaves needn't wait.</summary>
+    internal static Effect[] OnceRead(this Effect[] row)
+    {
+        bool bringsClue = row.OfType<Effects.Take>().Any(take => take.ShowsClue), closes = row.Any(effect => effect is Effects.Close);
+        return bringsClue && closes ? [new Effects.After(ReadSeconds) { Then = row }] : row;
+    }
 
     static Effect[] AfterLast(Effect[] row, Effect[] end)
     {
@@ -128,7 +138,7 @@ public abstract record Movement : Effect
     /// <summary>True if the object was set moving again before the end. This effect then no longer decides how it looks.</summary>
     protected virtual bool IsOvertaken => false;
 
-    /// <summary>True if the movement takes away whatever its brackets hide or disable. Those objects then stop answering at its start. A pause takes nothing away.</summary>
+    /// <summary>True if the movement takes away what its brackets hide or disable, so that it stops answering at once. A pause takes nothing away.</summary>
     protected virtual bool TakesAway => true;
 
     /// <summary>Skips ahead when the player taps while input waits. Null if the movement can't be skipped.</summary>
@@ -179,7 +189,9 @@ public abstract record Movement : Effect
     List<SceneObject> WhatGoes() => HoldsInput || !TakesAway ? [] : [.. Then.AtOnce().SelectMany(effect => effect.Hides.Concat(effect.Disables))];
 
     /// <summary>The buttons that the player can press once the movement is over. Nobody waits for what comes only when they leave.</summary>
-    List<BaseButton> WhatComes() => this is Effects.UntilLeft ? [] : [.. Then.AtOnce().SelectMany(effect => effect.Shows.OfType<BaseButton>().Concat(effect.Enables))];
+    List<BaseButton> WhatComes() => this is Effects.UntilLeft
+        ? []
+        : [.. Then.AtOnce().SelectMany(effect => effect.Shows.OfType<BaseButton>().Concat(effect.Enables))];
 
     protected internal sealed override void Restore(RoomPart part)
     {

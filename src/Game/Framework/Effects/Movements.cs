@@ -19,13 +19,14 @@ public sealed record PlayClip(Anim Clip) : Movement
             (this with { IsWhole = true, HoldsInput = false, Then = [] }).Play(part);
             Clock.instance.When(Clip, () => Clip.Time >= Clip.Done || !Clip.IsPlaying, end);
         }
-        else if (!HoldsInput || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: the player may press again meanwhile, or the clip is still at its end
+        else if (!HoldsInput || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: an earlier press may have left it anywhere
         else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
     }
 
     protected override void End(RoomPart part) => Clip.Pose(1);
     protected override bool IsOvertaken => Clip.IsPlaying;
-    protected override Action? Hurry => Pictures.Length == 0 ? null : () => Clip.Time = Pictures.Append(1).First(picture => picture > Clip.Time || picture == 1);
+    protected override Action? Hurry => Pictures.Length == 0 ? null : () => Clip.Time = NextPicture;
+    float NextPicture => Pictures.Append(1).First(picture => picture > Clip.Time || picture == 1);
 }
 
 /// <summary>Plays a clip backwards. If nothing follows, the player may act meanwhile: nobody waits for an empty drawer to shut.</summary>

@@ -68,7 +68,7 @@ public sealed record Set(Action Change) : StateChange
     protected override void Apply(RoomPart part) => Change();
 }
 
-/// <summary>Shows or hides pictures, and plays clips forwards or backwards. The next time it undoes that. Use it for a help card, or for a drawer that the player can open and shut.</summary>
+/// <summary>Shows or hides pictures, and plays clips forwards or backwards. The next time it undoes that. For a help card or a drawer.</summary>
 public sealed record Toggle(SceneObject[] Things) : Effect
 {
     public override IEnumerable<SceneObject> Changes => Things;
@@ -77,7 +77,7 @@ public sealed record Toggle(SceneObject[] Things) : Effect
     {
         Turn(part);
         foreach (var thing in Things)
-            if (thing is Anim { Loops: false } clip) clip.Play(speed: clip.Speed > 0 || !clip.IsPlaying && clip.Time > 0 ? -1 : 1); // from where it is, so that a half-open drawer turns back at once
+            if (thing is Anim { Loops: false } clip) TurnBack(clip);
             else thing.Visible = !thing.Visible;
         return true;
     }
@@ -88,6 +88,13 @@ public sealed record Toggle(SceneObject[] Things) : Effect
         foreach (var thing in Things)
             if (thing is Anim { Loops: false } clip) clip.Pose(1);
             else thing.Visible = !thing.Visible;
+    }
+
+    /// <summary>Plays the clip the other way, from where it is: a half-open drawer turns back at once.</summary>
+    static void TurnBack(Anim clip)
+    {
+        bool isOpening = clip.Speed > 0, isOpen = !clip.IsPlaying && clip.Time > 0;
+        clip.Play(speed: isOpening || isOpen ? -1 : 1);
     }
 
     void Turn(RoomPart part)
