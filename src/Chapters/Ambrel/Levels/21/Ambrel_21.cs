@@ -85,7 +85,7 @@ sealed class Ambrel_21_2 : RoomPart         // the costume trunk, with a lock on
 
 sealed class Ambrel_21_3 : RoomPart         // the dressing table, with a knob missing on its mirror and another on its drawer
 {
-    ClickButton openBtn0, getMc0, getMc1, getMc2; SceneObject mc0, mc1, mc2; Anim an0, an1, an2, an3, aniLack;
+    ClickButton openBtn0, openBtn1, getMc0, getMc1, getMc2; SceneObject mc0, mc1, mc2; Anim an0, an1, an2, an3, aniLack;
 
     protected override void Init()
     {
@@ -93,7 +93,7 @@ sealed class Ambrel_21_3 : RoomPart         // the dressing table, with a knob m
         Use(1, openBtn0, RoundKnob, Sound("piece.put", .5), Sound("sarn_openBoxSnd", .9), Play(an0, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(2, Goto[0], Sound("sarn_chouti"), Play(an1, Enable(getMc1)));
         Pick(3, getMc1, mc1, Wand, Sound("drawer.close"), Rewind(an1));
-        Use(4, openBtn0, StarKnob, Sound("piece.put", .4), Play(an2, Sound("sarn_chouti"), Play(an3, Enable(getMc2))));
+        Use(4, openBtn1, StarKnob, Sound("piece.put", .4), Play(an2, Sound("sarn_chouti"), Play(an3, Enable(getMc2)))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(5, getMc2, mc2, Ticket, Sound("drawer.close"), Rewind(an3));
     }
 }
