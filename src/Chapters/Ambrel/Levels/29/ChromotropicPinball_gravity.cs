@@ -5,6 +5,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 {
     const int MaxNeedMark = 25;
     const float ReadySeconds = 2;           // before it sets off. The player reads the rule and turns the first flap
+    const float LookSeconds = 1;            // before it rolls on, once the player is back
     const float FirstSeconds = 2.2f;        // from corner to corner, at the start
     const float Quicker = .008f;            // how much faster it gets with each corner
     const float Impatience = .1f;           // the part of the way that it rolls forwards and back while it waits
@@ -21,6 +22,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     int nextPos, pattern, mark = MaxNeedMark;
     float way;                              // how much of the way to the next corner is done
     float waiting;                          // seconds until the marble sets off
+    double seen;                            // when the player last saw the run. It stands still while they are elsewhere
     float standing;                         // seconds since the restart button last swung
     bool isRunning, isArriving;             // it is running while it waits to set off, too
     Routine? blinking;                      // of the counter, after a miss
@@ -102,6 +104,9 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     void Advance(float seconds)
     {
+        double now = Clock.instance.Now;
+        if (now > seen + 2 * Clock.Frame) waiting = Math.Max(waiting, LookSeconds); // the player was elsewhere
+        seen = now;
         if (!isRunning)
         {
             if (IsOpen && (standing += seconds) > Patience) BeckonAgain();
@@ -110,7 +115,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         if (waiting > 0)
         {
             waiting = Math.Max(waiting - seconds, 0);
-            RollTo(Impatience * MathF.Abs(MathF.Sin(waiting * 3 * MathF.PI)));
+            RollTo(Math.Min(way + Impatience * MathF.Abs(MathF.Sin(waiting * 3 * MathF.PI)), 1));
             return;
         }
         way = Math.Min(way + seconds * Speed, 1);
