@@ -88,7 +88,7 @@ sealed class Cedrin_52_3 : RoomPart         // the doctor's practice: six things
     ClickButton openBtn0_OpenBag, openBtn1_Blanket, openBtn6_Radish, openBtn2_Drawer, openBtn3_Box, openBtn4_Stove, openBtn5_Pan, chart, early, hare;
     ClickButton getMc1_Paper, getMc2_BandAid, getMc3_Needle, getMc4_Tweezers, getMc5_Disinfectant, getMc6_Pill;
     SceneObject scenes1_Paper, scenes2_BandAid, scenes3_Needle, scenes4_Tweezers, scenes5_Disinfectant, scenes6_Pill, mc0_Bag;
-    Anim anim0_Bag, anim1_Blanket, anim1_Radish, anim2_OpenDrawer, anim3_OpenBox, anim4_Stove, anim5_Pan, aniChart, aniHare, aniHop, aniPacked; Anim[] tool; GetStarsButtonV2 star;
+    Anim anim0_Bag, anim1_Blanket, anim1_Radish, anim2_OpenDrawer, anim3_OpenBox, anim4_Stove, anim5_Pan, aniChart, aniHare, aniHop, aniPacked, aniPatient; Anim[] tool; GetStarsButtonV2 star;
 
     protected override void Init()
     {
@@ -113,7 +113,7 @@ sealed class Cedrin_52_3 : RoomPart         // the doctor's practice: six things
         Step(Packed, Sound("pvr_dakaishubao", .8), Play(aniPacked, Take(Bag, mc0_Bag), Hide(mc0_Bag)));
 
         On(chart, Sound("page"), Toggle(aniChart));
-        On(hare, Sound("hm"), Replay(aniHare), If(() => InHand(Bag), After(1, Close())));     // the hare's patient waits outside
+        On(hare, Sound("hm"), Replay(aniHare), If(() => InHand(Bag), Replay(aniPatient), After(2.4, Close())));     // his patient waits outside
     }
 
     /// <summary>A thing flies into its hollow in the tray. The last one completes the bag.</summary>
