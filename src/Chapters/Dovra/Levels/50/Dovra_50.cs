@@ -31,7 +31,8 @@ sealed class Dovra_50_0 : RoomPart          // the stadium in a cake tin
         var bgSnd = Loop("kdb_50_laoshupao1");
         var snd = Loop("kdb_50_laoshuchi", volume: 0);
         Pick(0, getMc0, bashou, Handle);
-        On(butKey, Sound("kdb_06_laoshu"), Call(() => laoshupaoAnim.Play(speed: Sprint)));      // she runs faster until the end of her lap
+        // She runs faster until the end of her lap. Tuna tried on the key is meant for her.
+        On(butKey, Needs(OpenTin, Refuse(), Sound("kdb_06_laoshu"), Call(yaoshi.Shake), Call(() => laoshupaoAnim.Play(speed: Sprint))), Do(1));
         // The mouse always finishes her lap first.
         Use(1, openBtn0, OpenTin, Disable(butKey), Hide(zhezhao), Sound("metal.drop", .5), Play(guantouAnim, Move(FinishLap, () => { },
             Hide(laoshupaoAnim), Volume(bgSnd, 0), Sound("kdb_06_laoshu"), Sound("cheer", .6), Meanwhile(Replay(aniPegs)), Play(puAnim, Hide(puAnim), Show(chirouAnim, getMc1), Volume(snd, 1)))));
