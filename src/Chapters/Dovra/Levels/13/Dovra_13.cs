@@ -48,7 +48,7 @@ sealed class Dovra_13_1 : RoomPart          // the knight, with an empty fist
 
 sealed class Dovra_13_2 : RoomPart          // the forge: a small fire that charcoal and bellows turn into a huge one
 {
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0; Anim anniuAnim, tanAnim, waijianAnim, huozheziAnim, aniPuff; SceneObject anniu, waijian;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, puff; Anim anniuAnim, tanAnim, waijianAnim, huozheziAnim, aniPuff; SceneObject anniu, waijian;
 
     protected override void Init()
     {
@@ -59,6 +59,7 @@ sealed class Dovra_13_2 : RoomPart          // the forge: a small fire that char
         Use(2, openBtn2, BentSword, Hide(openBtn2), Sound("iron.slide", .2), Play(waijianAnim, Show(openBtn3))).Else(Sound("crackle"), Replay(aniPuff));
         Press(3, openBtn3, Hide(openBtn3), Sound("kdb_13_gufeng", 0, .95, 1.9), Sound("fire.light", .7), Volume(blaze, 1, 3), Play(huozheziAnim, Show(getMc0)));
         Pick(4, getMc0, waijian, HotBentSword);
+        On(puff, Sound("fan.blow"), Replay(aniPuff));       // with anything in hand
     }
 }
 
