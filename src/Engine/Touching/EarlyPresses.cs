@@ -92,7 +92,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     {
         if (!aim.IsThere(screen)) return Fate.Lost;
         bool wasEarlyExit = aim is { WasEarly: true, Button.LeadsAway: true };
-        if (wasEarlyExit && !aim.IsOpen && clock.Now - pressed > Foresight) return Fate.Lost;
+        if (wasEarlyExit && aim.Button!.IsComing && clock.Now - pressed > Foresight) return Fate.Lost;
         bool wouldMiss = wasEarlyExit && !insists && !clock.IsAtRest;
         if (aim.IsOpen && !wouldMiss) return Fate.Arrives;
         if (aim is { Pane.IsOpen: true, Button: { } coming }) // the player can act, and only this button isn't there yet

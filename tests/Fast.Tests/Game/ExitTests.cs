@@ -5,7 +5,7 @@ public class ExitTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        ClickButton lever, bell, horn, rope, lid; Anim gate, flag; NextButton next;
+        ClickButton lever, bell, horn, rope, drum, lid; Anim gate, flag, roll; NextButton next;
 
         protected override void Init()
         {
@@ -14,6 +14,7 @@ public class ExitTests : GameTests
             On(bell, Meanwhile(Play(gate, Hide(lid), EndLevel())));
             On(horn, Hide(lid), Meanwhile(Play(gate), Play(flag)));
             On(rope, Meanwhile(Play(flag, Do(0))));
+            On(drum, Play(roll));
         }
     }
 
@@ -22,7 +23,7 @@ public class ExitTests : GameTests
 
     // The lid and the cat both lie over the way. The row takes away one, the drawing the other.
     [SetUp]
-    public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='horn' hit='200 400 99 99'/><g id='rope' hit='0 400 99 99'/><g id='flag' dur='4'/><g id='next' hit='600 200 99 99'/><g id='Goto1' hit='600 400 99 99'/>"
+    public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='horn' hit='200 400 99 99'/><g id='rope' hit='0 400 99 99'/><g id='flag' dur='4'/><g id='drum' hit='800 400 99 99'/><g id='roll' dur='3'/><g id='next' hit='600 200 99 99'/><g id='Goto1' hit='600 400 99 99'/>"
         + "<g id='Goto0' hit='400 200 99 99'/><g id='lid' hit='400 200 99 99'/><g before='01.gate'><g id='cat' hit='400 200 99 99' answers='cat'/></g><g id='aniCat' dur='1'/>"), ("01_0", "<g id='shut' before='01.gate'/><g id='open' after='01.gate'/>"), ("01_1", "")]);
 
     [TestCase(false)]
@@ -52,6 +53,18 @@ public class ExitTests : GameTests
         for (int i = 0; i < 6; i++) Wait(1);
         Assert.That(Game.IsLeaving, Is.False);
         Press("next");
+        Assert.That(Game.IsLeaving);
+    }
+
+    [Test]
+    public void A_press_on_an_open_way_out_waits_for_whatever_the_player_started_before()
+    {
+        Press("lever");
+        Wait(4);
+        Press("drum"); // holds input for three seconds
+        Press("next");
+        Assert.That(Game.IsLeaving, Is.False);
+        for (int i = 0; i < 5; i++) Wait(1);
         Assert.That(Game.IsLeaving);
     }
 
