@@ -171,7 +171,7 @@ sealed class StrayPresses(RoomPart part)
             || part.CloseUps.Exists(near => near.IsToCome && IsCovered(near.Way!) && near.Strays.Takes(item))
             || part.IsToCome && part.Parent!.Strays.WillTakeAt(part.Parent.Panel.FromScreen(part.Way!.Middle), item);
 
-        bool IsCovered(BaseButton button) => !part.IsFree(button) && (button.Covers(place) || top?.Covers(part.Panel.FromScreen(button.Middle)) == true);
+        bool IsCovered(BaseButton button) => (button.Covers(place) || top?.Covers(part.Panel.FromScreen(button.Middle)) == true) && !part.IsFree(button);
     }
 
     /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
