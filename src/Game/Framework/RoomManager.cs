@@ -142,6 +142,7 @@ public sealed partial class RoomManager : ILife
         }
         foreach (var part in _allRoomParts.Values) Screen.instance.Remove(part.Panel);
         _allRoomParts.Clear();
+        unseen.Clear(); // one view would keep its whole level in memory
         CurrentRoomName = null;
         AudioManager.instance.StopLoops();
         AudioManager.instance.ResetBGM();

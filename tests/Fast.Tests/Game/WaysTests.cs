@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Latchlight.Workshop;
 using static Latchlight.TipAction.Type;
 using static Latchlight.ToolItem;
@@ -86,6 +87,16 @@ public class WaysTests : GameTests
         protected override void Init() { }
     }
 
+    sealed class Test_03 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
+    sealed class Test_03_0 : RoomPart
+    {
+        protected override void Init() { }
+    }
+
     /// <summary>A bird flies to and fro until it is touched.</summary>
     sealed class Ticking(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 2))
     {
@@ -119,7 +130,7 @@ public class WaysTests : GameTests
             ("01_0", Button("OpenBtn0", 300) + "<g id='lid' dur='1'><g fade='0'/></g>"),
             ("02", Button("Goto0", 100) + Button("Goto1", 300, "<g id='Goto1_0' y='130' hit='-60 -60 120 120'/>") + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>") + Button("Goto2", 700)),
             ("02_0", Button("bird", 100)), ("02_1", Button("Goto0", 300) + Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", Button("cord", 300)), ("02_2", ""),
-            ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
+            ("03", Button("Goto0", 100)), ("03_0", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => [], () => []);
         Player.isT = true; // the guide is over
         log.Clear();
     }
@@ -232,6 +243,32 @@ public class WaysTests : GameTests
         Assert.That(log, Does.Not.Contain("looks"));
         Back();
         Assert.That((Top.id, log[^1]), Is.EqualTo(("02_1", "looks")));
+    }
+
+    [Test]
+    public void Nothing_holds_a_level_that_is_over_though_the_player_never_saw_a_view_on_the_way()
+    {
+        var passed = PassThrough("02_1_0");
+        foreach (string next in (string[])["Test_02", "Test_03"]) // some things of the last level are still known in the next one
+        {
+            Game.NextLevel();
+            Settle();
+            Assert.That(Views.CurrentRoomName, Is.EqualTo(next));
+        }
+        Tap("Goto0"); // the frame around close-ups knows the last one
+        GC.Collect();
+        Assert.That(passed.IsAlive, Is.False);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)] // otherwise the test itself would hold the view
+    WeakReference PassThrough(string view)
+    {
+        Views.GoTo(Views.GetRoomPartById(view)!);
+        Settle();
+        var passed = new WeakReference(Top.Parent);
+        Views.BackToMainRoom();
+        Settle();
+        return passed;
     }
 
     [Test]
