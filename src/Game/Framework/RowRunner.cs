@@ -89,8 +89,9 @@ sealed class RowRunner(RoomPart part)
 
     void TellResult()
     {
-        AtNextResult?.Invoke();
-        AtNextResult = null;
+        var tell = AtNextResult;
+        AtNextResult = null; // first, because what follows may save a result, too
+        tell?.Invoke();
     }
 
     /// <summary>What step k changes if nothing needs its item any more before the player has taken it. The item stays where it lies, and can't be taken.
