@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The lamps at the bells light up one after another, and the player strikes the bells in the same order. The game checks the melody only after its last stroke. The lamps show it once, and again after a wrong try.</summary>
+/// <summary>The lamps at the bells light up one after another, and the player strikes the bells in the same order.
+/// The game checks the melody only after its last stroke. The lamps show it once, and again after a wrong try.</summary>
 /// <remarks>The <c>point</c> of each bell is on its rim, where the hammer strikes it. A group <c>firefly</c> flies from lamp to lamp.</remarks>
 /// <param name="sound">The name of the bells' sounds, without the bell's number. With <c>.calls</c> added, it is the long ring before the melody.</param>
 sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<Numbers, int>(part, new Melody(melody))

@@ -1,4 +1,5 @@
-/// <summary>Shuffled tiles lie face down, three of each kind. Three alike in a row stay up, but a wrong tile turns the whole try back. There may be an odd tile without a kind. It always ends a try, and it alone is face up at the end.</summary>
+/// <summary>Shuffled tiles lie face down, three of each kind. Three alike in a row stay up, but a wrong tile turns the whole try back.
+/// There may be an odd tile without a kind. It always ends a try, and it alone is face up at the end.</summary>
 /// <param name="right">The sound for three alike.</param>
 /// <param name="wrong">The sound when a try turns back, or null for none.</param>
 /// <param name="backAfter">The seconds from the press on a wrong tile until the try turns back.</param>

@@ -1,4 +1,5 @@
-/// <summary>Things stacked on rods. The top thing of a rod can go to any other rod that has room. Some things belong in a certain place; the others can be anywhere.</summary>
+/// <summary>Things stacked on rods. The top thing of a rod can go to any other rod that has room.
+/// Some things belong in a certain place; the others can be anywhere.</summary>
 /// <remarks>The state holds the place of each thing: its rod times <see cref="Room"/>, plus its level counted from 0.</remarks>
 /// <param name="goal">The places where the first things belong. Only these count.</param>
 /// <param name="count">The number of rods.</param>

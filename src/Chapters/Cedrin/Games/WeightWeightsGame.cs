@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Weights and a pan with three seats. Each dot on the pan moves the pointer, or the beam, a little further. It must reach the right position.</summary>
+/// <summary>Weights and a pan with three seats. Each dot on the pan moves the pointer, or the beam, a little further.
+/// It must reach the right position.</summary>
 /// <param name="dots">The dots on each weight.</param>
 /// <param name="target">The number of dots that belong on the pan.</param>
 /// <param name="degreesPerDot">How far the pointer turns for each dot.</param>

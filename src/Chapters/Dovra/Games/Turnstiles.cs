@@ -1,4 +1,5 @@
-/// <summary>Figures on a board with turnstiles where four fields meet. Each turnstile has two arms at a right angle. A figure that steps across an arm pushes it round.</summary>
+/// <summary>Figures on a board with turnstiles where four fields meet. Each turnstile has two arms at a right angle.
+/// A figure that steps across an arm pushes it round.</summary>
 /// <remarks>A state holds the field of each figure, then each turnstile's quarter turns to the right. At 0 the arms point up and to the left.</remarks>
 /// <param name="corners">For each turnstile, column and row of the field to its upper left.</param>
 /// <param name="closed">Fields that neither figures nor arms can enter. The same goes for everything beyond the edge.</param>

@@ -1,4 +1,5 @@
-/// <summary>Long numbers, one below the other, typed with the same keys. A tap on a row moves the cursor there. A wrong row is emptied. A right row stays, even if the player leaves to look something up.</summary>
+/// <summary>Long numbers, one below the other, typed with the same keys. A tap on a row moves the cursor there. A wrong row is emptied.
+/// A right row stays, even if the player leaves to look something up.</summary>
 sealed class NumberRowsLock : Lock
 {
     const int None = -1;

@@ -1,4 +1,5 @@
-/// <summary>Horseshoes that must be struck in a secret order, a new one each time the level is entered. A right horseshoe keeps shining. After a wrong one all go dark again, and the player starts over from memory.</summary>
+/// <summary>Horseshoes that must be struck in a secret order, a new one each time the level is entered. A right horseshoe keeps shining.
+/// After a wrong one all go dark again, and the player starts over from memory.</summary>
 sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 {
     const double LightSeconds = .2;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Nests side by side, with pieces in some of them. The first press on a nest chooses it. Each further press moves the pieces around it on by one nest, clockwise. The game is won when every piece is in its own nest.</summary>
+/// <summary>Nests side by side, with pieces in some of them. The first press on a nest chooses it.
+/// Each further press moves the pieces around it on by one nest, clockwise. The game is won when every piece is in its own nest.</summary>
 /// <remarks>Levels 10 and 26. The drawing defines the layout: the pieces lie where they start, and the lights around the marker show where neighbours can be, in clockwise order.</remarks>
 /// <param name="homes">The nest of each piece.</param>
 /// <param name="turns">The nests to press for the solution, one for each turn.</param>

@@ -1,4 +1,5 @@
-// Level 1: only members may leave. A battery from a cushion wakes the toy crane, its flag shows how to open the club's chest, and the card inside moves the tin soldier aside.
+// Level 1: only members may leave.
+// A battery from a cushion wakes the toy crane, its flag shows how to open the club's chest, and the card inside moves the tin soldier aside.
 
 using static Ambrel_1;
 
@@ -96,5 +97,6 @@ sealed class Ambrel_1_tool_0 : RoomPart     // the back of the remote control: i
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Battery, UseUp(Remote), Sound("morlo_kadayisheng", .7), Sound("beep", 1.9), Play(anim0, Take(PoweredRemote, whole), Close())).Else(Sound("switch"), Replay(aniLack));
+        Use(0, OpenBtn0, Battery, UseUp(Remote), Sound("morlo_kadayisheng", .7), Sound("beep", 1.9), Play(anim0, Take(PoweredRemote, whole), Close()))
+            .Else(Sound("switch"), Replay(aniLack));
 }

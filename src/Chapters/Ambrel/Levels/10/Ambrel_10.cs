@@ -1,4 +1,5 @@
-// Level 10: the tin hen gave her heart to the smallest chick to keep, and both fell asleep. Once awake, the chick opens the safe with the heart. The hen wakes and lays four eggs, which are the code for the door's handle.
+// Level 10: the tin hen gave her heart to the smallest chick to keep, and both fell asleep. Once awake, the chick opens the safe with the heart.
+// The hen wakes and lays four eggs, which are the code for the door's handle.
 
 using static Ambrel_10;
 
@@ -19,7 +20,8 @@ sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
 
     protected override void Init()
     {
-        Solved(10, Goto[6], Clue("tips06"), Sound("tinhen.wakes", .2), Sound("tinhen.lays", 1.6), Play(robot0, Sound("tinhen.clucks"), Replay(robot1)), Enable(openBtn0));
+        Solved(10, Goto[6],
+            Clue("tips06"), Sound("tinhen.wakes", .2), Sound("tinhen.lays", 1.6), Play(robot0, Sound("tinhen.clucks"), Replay(robot1)), Enable(openBtn0));
         On(openBtn0, If(() => !robot1.IsPlaying, Sound("tinhen.clucks"), Replay(robot1)));
         Solved(11, Goto[7], Hide(openBtn0), Sound("quen_doorSlider"), Sound("tinchick.peeps", 1, 1.7), Play(aniDoor, Show(next)));
     }
@@ -63,7 +65,8 @@ sealed class Ambrel_10_2 : RoomPart         // a frame for three plates
     protected override void Init()
     {
         Use(0, openBtn0, Plates, Sound("piece.put"), Show(btnArr[0], btnArr[1])).Else(Sound("tin.tap"), Replay(aniLack));
-        Win(1, Swap(btnArr, start: [0, 1, 2], answer: [1, 2, 0], sound: "iron.slide").Quiet(), Sound("latch"), Sound("ball.roll", .5), Play(an0, Enable(getMc0)));
+        Win(1, Swap(btnArr, start: [0, 1, 2], answer: [1, 2, 0], sound: "iron.slide").Quiet(),
+            Sound("latch"), Sound("ball.roll", .5), Play(an0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Ball);
     }
 }
@@ -116,7 +119,8 @@ sealed class Ambrel_10_5 : RoomPart         // the safe, which opens only for th
 
     protected override void Init()
     {
-        Use(0, openBtn0, Chick, Sound("tinchick.peeps", .1), Sound("morlo_pinmuqidong", 1.1), Sound("coop.shutter", 1.5), Play(anim0, Show(Goto[0]))).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, Chick, Sound("tinchick.peeps", .1), Sound("morlo_pinmuqidong", 1.1), Sound("coop.shutter", 1.5), Play(anim0, Show(Goto[0])))
+            .Else(Sound("tin.tap"), Replay(aniLack));
         Solved(1, Goto[0], Sound("safe.open"), Play(openInner, Enable(getMc0)));
         Pick(2, getMc0, mc0, Heart);
     }
@@ -134,7 +138,8 @@ sealed class Ambrel_10_6 : RoomPart         // the hollow in the hen's side
     ClickButton openBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Heart, Sound("piece.snap", .6), Sound("clockwork", .9), Sound("quen_robotOn", 1.5), Play(anim0)).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, Heart, Sound("piece.snap", .6), Sound("clockwork", .9), Sound("quen_robotOn", 1.5), Play(anim0))
+            .Else(Sound("tin.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_10_7 : RoomPart         // a door with a bare peg
@@ -155,7 +160,8 @@ sealed class Ambrel_10_tool_1 : RoomPart    // the chick from behind, with three
         Unsaved(openBtn0, aniFlap);
         On(openBtn0, Finish(0, actions: 1), Hide(openBtn0), Sound("can.open"), Play(aniFlap));
         Hidden(If(() => !Did(0), Finish(0, actions: 0), Show(openBtn0), Call(() => aniFlap.Pose(0))));
-        Win(0, Wheels(numBtn, wakeUp, clue: "tips01", sound: "gear.tick").Behind(openBtn0), Finish(0, actions: 2), Hide(openBtn0), Sound("quen_robotQidong", .3), Sound("tinchick.peeps", 1.3), Play(anim0, Enable(getMc0)));
+        Win(0, Wheels(numBtn, wakeUp, clue: "tips01", sound: "gear.tick").Behind(openBtn0),
+            Finish(0, actions: 2), Hide(openBtn0), Sound("quen_robotQidong", .3), Sound("tinchick.peeps", 1.3), Play(anim0, Enable(getMc0)));
         Pick(1, getMc0, whole, Chick, Finish(0), UseUp(SleepingChick), Close());
     }
 }

@@ -1,4 +1,5 @@
-/// <summary>Two chicks in a yard. When one moves, the other moves the same way, unless a fence or the edge holds it back. Each must reach its own nest.</summary>
+/// <summary>Two chicks in a yard. When one moves, the other moves the same way, unless a fence or the edge holds it back.
+/// Each must reach its own nest.</summary>
 sealed class FlyTwoPlane(RoomPart part) : ArrowBlockGame(part, new Together())
 {
     ClickButton[] items, arrows;

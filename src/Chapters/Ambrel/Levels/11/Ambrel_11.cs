@@ -1,4 +1,5 @@
-// Level 11: two passengers aren't sewn yet. A tin bus and a ticket tin hold the keys to the cloth cupboard, and the machine sews a zebra and a sheep. When everybody sits in the right seat, the bus has room for one more.
+// Level 11: two passengers aren't sewn yet. A tin bus and a ticket tin hold the keys to the cloth cupboard, and the machine sews a zebra and a sheep.
+// When everybody sits in the right seat, the bus has room for one more.
 
 using static Ambrel_11;
 using static Ambrel_11_5;
@@ -8,7 +9,8 @@ sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
     public const int ButtonKey = 0, TinBus = 1, Stripes = 2, Curls = 3, Animals = 4, ThimbleKey = 6;
     public static readonly ItemPiece Sheep = new(Animals, 2);
 
-    static readonly ToolItem[] Items = Table(Row(ButtonKey), Row(TinBus, window: "tool_0"), Row(Stripes), Row(Curls), Row(Animals, pieces: 2), Row(Animals, pieces: 2), Row(ThimbleKey));
+    static readonly ToolItem[] Items = Table(
+        Row(ButtonKey), Row(TinBus, window: "tool_0"), Row(Stripes), Row(Curls), Row(Animals, pieces: 2), Row(Animals, pieces: 2), Row(ThimbleKey));
 
     public static readonly int[] plate = [3, 8, 0, 5, 9, 1];
     public static readonly int[] stop = [6, 2, 7];          // the number of holes in each button on the bus stop
@@ -48,9 +50,11 @@ sealed class Ambrel_11_3 : RoomPart         // the cloth cupboard, with a lock l
 
     protected override void Init()
     {
-        Use(0, openBtn0, ThimbleKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Meanwhile(Play(an0, Enable(openBtn1)))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack0));
+        Use(0, openBtn0, ThimbleKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Meanwhile(Play(an0, Enable(openBtn1))))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack0));
         Pick(1, openBtn1, res0, Stripes);
-        Use(2, openBtn2, ButtonKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Meanwhile(Play(an1, Enable(openBtn3)))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack1));
+        Use(2, openBtn2, ButtonKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Meanwhile(Play(an1, Enable(openBtn3))))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack1));
         Pick(3, openBtn3, res1, Curls);
     }
 }
@@ -61,10 +65,14 @@ sealed class Ambrel_11_4 : RoomPart         // the sewing machine turns cloth in
 
     protected override void Init()
     {
-        Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(ZebraSewn))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack0));
-        Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(SheepSewn))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack1));
+        Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(ZebraSewn)))
+            .Else(Refuse(), Sound("roller.spins"), Replay(aniLack0));
+        Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(SheepSewn)))
+            .Else(Refuse(), Sound("roller.spins"), Replay(aniLack1));
         // If the player holds a cloth under the needle, it goes onto its own roller.
-        On(needle, Needs(Stripes, Needs(Curls, Refuse(), Sound("roller.spins"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1))), Do(1)), Do(0));
+        On(needle,
+            Needs(Stripes, Needs(Curls, Refuse(), Sound("roller.spins"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1))), Do(1)),
+            Do(0));
     }
 }
 
@@ -109,7 +117,8 @@ sealed class Ambrel_11_7 : RoomPart         // the seats of the bus
     {
         game = new(this) { AsksOnce = true };
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Animals, Sound("plush.drops", 0, .3), Hide(lack), Show(itemArr[2], itemArr[3]), Ready(game)).Else(Sound("lion.yawns"), Replay(aniLack));
+        Use(0, openBtn0, Animals, Sound("plush.drops", 0, .3), Hide(lack), Show(itemArr[2], itemArr[3]), Ready(game))
+            .Else(Sound("lion.yawns"), Replay(aniLack));
         Host(1, game);
     }
 }

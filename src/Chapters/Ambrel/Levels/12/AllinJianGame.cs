@@ -1,4 +1,5 @@
-/// <summary>Six candles in a row. A tap presses a candle down or lets it up, and some others move with it. A candle that is down burns, and all must burn.</summary>
+/// <summary>Six candles in a row. A tap presses a candle down or lets it up, and some others move with it.
+/// A candle that is down burns, and all must burn.</summary>
 sealed class AllinJianGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 1, 1, 0, 0], goal: [1, 1, 1, 1, 1, 1], steps: 2, links:
         [[1, 0, 0, 1, 0, 0], [0, 1, 0, 1, 0, 1], [0, 1, 1, 0, 1, 0], [0, 0, 0, 1, 0, 0], [0, 0, 0, 0, 1, 1], [0, 0, 0, 0, 0, 1]]))

@@ -1,4 +1,5 @@
-// Level 12: the way out of the party leads through the cake. The player presses down its candles, and floor after floor opens, until two sweets complete the sugar gate.
+// Level 12: the way out of the party leads through the cake.
+// The player presses down its candles, and floor after floor opens, until two sweets complete the sugar gate.
 
 using static Ambrel_12;
 
@@ -29,7 +30,8 @@ sealed class Ambrel_12_0 : RoomPart         // a side table: the napkin unfolds 
 
     protected override void Init()
     {
-        Pick(0, getMc0, mc0, Shovel, Clue("Ambrel_12_GameInfo0"), If(() => CheckGameInfo("Ambrel_12_GameInfo1"), Clue("Ambrel_12_GameInfo2")), Sound("cloth", .1), Play(aniNapkin));
+        Pick(0, getMc0, mc0, Shovel,
+            Clue("Ambrel_12_GameInfo0"), If(() => CheckGameInfo("Ambrel_12_GameInfo1"), Clue("Ambrel_12_GameInfo2")), Sound("cloth", .1), Play(aniNapkin));
         Pick(1, getMc1, mc1, WindingKey);
     }
 }
@@ -51,7 +53,8 @@ sealed class Ambrel_12_2 : RoomPart         // a tin kangaroo, run down
     ClickButton openBtn0; SceneObject mc0; Anim anim0, aniHole;
 
     protected override void Init() =>
-        Use(0, openBtn0, WindingKey, Sound("clockwork", .4), Sound("spring", 1.4, 2.1), Play(anim0, Take(OtherCandle, mc0), Hide(mc0))).Else(Sound("iron.knock"), Replay(aniHole));
+        Use(0, openBtn0, WindingKey, Sound("clockwork", .4), Sound("spring", 1.4, 2.1), Play(anim0, Take(OtherCandle, mc0), Hide(mc0)))
+            .Else(Sound("iron.knock"), Replay(aniHole));
 }
 
 sealed class Ambrel_12_3 : RoomPart         // the second floor: a sugar rose
@@ -92,7 +95,8 @@ sealed class Ambrel_12_7 : RoomPart         // the third floor: a slice of cake 
 {
     ClickButton openBtn0; Anim an0, aniSlit;
 
-    protected override void Init() => Use(0, openBtn0, Shovel, Sound("piece.put", .7), Sound("wood.slide", 1.3), Play(an0)).Else(Refuse(), Sound("wood.tap"), Replay(aniSlit));
+    protected override void Init() =>
+        Use(0, openBtn0, Shovel, Sound("piece.put", .7), Sound("wood.slide", 1.3), Play(an0)).Else(Refuse(), Sound("wood.tap"), Replay(aniSlit));
 }
 
 sealed class Ambrel_12_8 : RoomPart         // the candles on top of the cake

@@ -1,4 +1,5 @@
-/// <summary>Nine round sweets in a gate. The player swaps two at a time until the garland of icing runs across all of them. A sweet in its right place shines.</summary>
+/// <summary>Nine round sweets in a gate. The player swaps two at a time until the garland of icing runs across all of them.
+/// A sweet in its right place shines.</summary>
 sealed class ColCirToMathGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 9))
 {
     ClickButton[] itemArr; SceneObject[] lightMc;

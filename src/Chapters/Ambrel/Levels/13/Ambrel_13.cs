@@ -1,4 +1,5 @@
-// Level 13: the wooden pirate of a ship in a bottle has lost his head among the biscuits. With his head back on, he hoists his sail and gives the player the key to the deck.
+// Level 13: the wooden pirate of a ship in a bottle has lost his head among the biscuits.
+// With his head back on, he hoists his sail and gives the player the key to the deck.
 
 using static Ambrel_13;
 using static Ambrel_13_4;
@@ -8,7 +9,8 @@ sealed class Ambrel_13 : RoomPart           // the cabin
     public const int Sword = 0, Treasure = 1, Note = 2, Ruby = 3, Head = 4, DoorKey = 5;
     public static readonly ItemPiece Plaque = new(Treasure, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Sword), Row(Treasure, pieces: 2), Row(Note, info: "item2Show"), Row(Ruby), Row(Head), Row(DoorKey), Row(Treasure, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Sword), Row(Treasure, pieces: 2), Row(Note, info: "item2Show"), Row(Ruby), Row(Head), Row(DoorKey), Row(Treasure, pieces: 2));
 
     public static readonly int[] flags = [5, 5, 0, 4, 1];
     public static readonly int[] pose = [0, 2, 3, 5, 7, 1];     // the pirate's pose: how far head, left arm and right arm are turned, in eighths
@@ -50,7 +52,8 @@ sealed class Ambrel_13_0_0 : RoomPart       // the side of the chest: two claws 
 
     protected override void Init()
     {
-        Use(1, OpenBtn0, Treasure, Sound("coin.in", .1, .5), Sound("spring", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("scissors"), Replay(aniGrip), Replay(aniHollow));
+        Use(1, OpenBtn0, Treasure, Sound("coin.in", .1, .5), Sound("spring", 1.3), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("scissors"), Replay(aniGrip), Replay(aniHollow));
         Pick(2, GetMc0, hongbaoshi, Ruby);
     }
 }
@@ -90,7 +93,9 @@ sealed class Ambrel_13_3 : RoomPart         // the biscuit barrel
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Ruby, Sound("piece.put", .7), Sound("morlo_mofaxiaoshi", .8), Sound("can.open", 1.5), Sound("crunch", 2.5), Play(anim0, Enable(GetMc0))).Else(Sound("can.open"), Replay(aniStuck), Replay(aniHollow));
+        Use(0, OpenBtn0, Ruby,
+            Sound("piece.put", .7), Sound("morlo_mofaxiaoshi", .8), Sound("can.open", 1.5), Sound("crunch", 2.5), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("can.open"), Replay(aniStuck), Replay(aniHollow));
         Pick(1, GetMc0, xiaokulou, Head);
     }
 }
@@ -121,5 +126,6 @@ sealed class Ambrel_13_5_0 : RoomPart       // the lock of the door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("key.in", .4), Sound("key.turn", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, DoorKey, Sound("key.in", .4), Sound("key.turn", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }

@@ -1,4 +1,5 @@
-/// <summary>A wooden pirate. A press turns a joint by an eighth, in the direction of its arrow, together with everything attached to it. An arm that hits the mast swings back, and its arrow turns round.</summary>
+/// <summary>A wooden pirate. A press turns a joint by an eighth, in the direction of its arrow, together with everything attached to it.
+/// An arm that hits the mast swings back, and its arrow turns round.</summary>
 sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(part, new Skeleton())
 {
     public const int Neck = 0;

@@ -1,4 +1,5 @@
-// Level 14: the king of a board game shakes his head at everything but his crown, which is behind eleven flaps. With his crown on, he laughs until a golden die falls out of his beard, and the die opens the goal.
+// Level 14: the king of a board game shakes his head at everything but his crown, which is behind eleven flaps.
+// With his crown on, he laughs until a golden die falls out of his beard, and the die opens the goal.
 
 using static Ambrel_14;
 
@@ -7,7 +8,8 @@ sealed class Ambrel_14 : RoomPart           // the board: the king in his forest
     public const int Snapshot = 0, GoldenDie = 1, Magnet = 2, Pawns = 3, Crown = 4;
     public static readonly ItemPiece OtherPawn = new(Pawns, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Snapshot, info: "item0Show"), Row(GoldenDie), Row(Magnet), Row(Pawns, pieces: 2), Row(Crown), Row(Pawns, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Snapshot, info: "item0Show"), Row(GoldenDie), Row(Magnet), Row(Pawns, pieces: 2), Row(Crown), Row(Pawns, pieces: 2));
 
     public static readonly int[] dots = [2, 4, 5, 4];                                           // dots on the four dice, less one
     public static readonly int[] lids = [1, 0, 1, 1, 0, 0, 0, 1, 0, 1, 1];                      // 1 for each flap that is up, in rows of three, four and four
@@ -19,7 +21,8 @@ sealed class Ambrel_14 : RoomPart           // the board: the king in his forest
     protected override void Init()
     {
         Solved(3, Goto[5], Sound("openDoorSnd"), Sound("goal.fanfare", .7), Meanwhile(Play(goto5Res0, Show(next))));
-        Use(4, openBtn0, Crown, Sound("sarn_laorenxiao", .8, 2), Sound("cardboard.shakes", 1), Sound("dice.falls", 2.2), Play(res0, Show(getMc0))).Else(Refuse(), If(() => !an0.IsPlaying, Sound("king.refuses"), Replay(an0)));
+        Use(4, openBtn0, Crown, Sound("sarn_laorenxiao", .8, 2), Sound("cardboard.shakes", 1), Sound("dice.falls", 2.2), Play(res0, Show(getMc0)))
+            .Else(Refuse(), If(() => !an0.IsPlaying, Sound("king.refuses"), Replay(an0)));
         Pick(5, getMc0, die, GoldenDie);
     }
 }
@@ -60,7 +63,8 @@ sealed class Ambrel_14_2 : RoomPart         // the hourglass: an iron foot stick
 
     protected override void Init()
     {
-        Use(0, openBtn0, Magnet, Sound("coin", .9), Sound("sand", 1.1), Sound("wood.tap", 2.3), Play(an0, Show(getMc0))).Else(Refuse(), Sound("glass.tap"), Replay(aniFoot));
+        Use(0, openBtn0, Magnet, Sound("coin", .9), Sound("sand", 1.1), Sound("wood.tap", 2.3), Play(an0, Show(getMc0)))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniFoot));
         Pick(1, getMc0, pawn, OtherPawn);
     }
 }
@@ -95,7 +99,8 @@ sealed class Ambrel_14_4 : RoomPart         // a crown-shaped frame with eleven 
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap").Shuts("box.close").Quiet(), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
+        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap").Shuts("box.close").Quiet(),
+            UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
         Pick(1, getMc0, crown, Crown);
     }
 }

@@ -1,4 +1,5 @@
-// Level 15: everybody has gone home, but a lost glove still clings to the door. A pocket lamp shows the number for the suitcase, and inside is a feather. When the feather tickles it, the glove lets go.
+// Level 15: everybody has gone home, but a lost glove still clings to the door. A pocket lamp shows the number for the suitcase, and inside is a feather.
+// When the feather tickles it, the glove lets go.
 
 using static Ambrel_15;
 
@@ -7,7 +8,8 @@ sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kind
     public const int Button = 0, Coin = 1, Glass = 2, Bulb = 3, Battery = 4, Feather = 5, Puppets = 6;
     public static readonly ItemPiece OtherPuppet = new(Puppets, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Button), Row(Coin), Row(Glass), Row(Bulb), Row(Battery), Row(Feather), Row(Puppets, pieces: 2), Row(Puppets, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Button), Row(Coin), Row(Glass), Row(Bulb), Row(Battery), Row(Feather), Row(Puppets, pieces: 2), Row(Puppets, pieces: 2));
 
     public static readonly int[] buttons = [2, 1, 3, 0];         // the button above each wheel: 0 round, 1 square, 2 heart, 3 star
     public static readonly int[] stitches = [9, 3, 4, 6];        // stitches round the button of each wheel
@@ -18,7 +20,8 @@ sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kind
 
     protected override void Init()
     {
-        Solved(7, Goto[7], Sound("cloth", .2, .7, 1.2), Sound("openDoorSnd", 2.2), Sound("jump", 3.3), Sound("land", 4.8), Meanwhile(Play(animator, Show(next))));
+        Solved(7, Goto[7],
+            Sound("cloth", .2, .7, 1.2), Sound("openDoorSnd", 2.2), Sound("jump", 3.3), Sound("land", 4.8), Meanwhile(Play(animator, Show(next))));
         Shown(If(() => looks++ == 0 && Did(7), Sound("openDoorSnd")));      // a player who enters the level again hears that the door is open
     }
 }
@@ -30,7 +33,8 @@ sealed class Ambrel_15_0 : RoomPart          // the lunch tin, which has a butto
     protected override void Init()
     {
         Pick(0, GetMc0, coin, Coin);
-        Use(1, OpenBtn0, Button, Sound("piece.snap", .5), Sound("can.open", .8), Play(an0, Enable(GetMc1, GetMc2))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
+        Use(1, OpenBtn0, Button, Sound("piece.snap", .5), Sound("can.open", .8), Play(an0, Enable(GetMc1, GetMc2)))
+            .Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Pick(2, GetMc1, battery, Battery);
         Pick(3, GetMc2, puppet, OtherPuppet);
     }
@@ -42,7 +46,8 @@ sealed class Ambrel_15_1 : RoomPart          // the purse, which snaps at empty 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Coin, Sound("coin.in", .7), Sound("chew", 1.1), Play(an1, Enable(GetMc0, GetMc1))).Else(Refuse(), If(() => !aniSnap.IsPlaying, Sound("purse.snaps"), Replay(aniSnap)));
+        Use(0, OpenBtn0, Coin, Sound("coin.in", .7), Sound("chew", 1.1), Play(an1, Enable(GetMc0, GetMc1)))
+            .Else(Refuse(), If(() => !aniSnap.IsPlaying, Sound("purse.snaps"), Replay(aniSnap)));
         Pick(1, GetMc0, bulb, Bulb);
         Pick(2, GetMc1, button, Button);
     }
@@ -81,7 +86,8 @@ sealed class Ambrel_15_4_0 : RoomPart        // the four wheels of the suitcase
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() => Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0").Quiet().WinAfter(.3));
+    protected override void Init() =>
+        Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0").Quiet().WinAfter(.3));
 }
 
 sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three things, and the player can add them in any order
@@ -93,7 +99,9 @@ sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three thin
         Use(0, OpenBtn0, Glass, Sound("glass.slide", .3), Play(an0, If(() => Did(1, 2), Do(3)))).Else(Refuse(), Sound("switch"), Replay(aniLack));
         Use(1, OpenBtn0, Bulb, Sound("screw", .3), Play(an1, If(() => Did(0, 2), Do(3))));
         Use(2, OpenBtn0, Battery, Sound("piece.snap", .6), Play(an2, If(() => Did(0, 1), Do(3))));
-        Step(3, Hide(OpenBtn0), Clue("Ambrel_15_GameInfo1"), If(() => CheckGameInfo("Ambrel_15_GameInfo0"), Clue("Ambrel_15_GameInfo2")), Sound("sarn_mofa2"), Play(an3));
+        Step(3,
+            Hide(OpenBtn0), Clue("Ambrel_15_GameInfo1"), If(() => CheckGameInfo("Ambrel_15_GameInfo0"), Clue("Ambrel_15_GameInfo2")), Sound("sarn_mofa2"),
+            Play(an3));
     }
 }
 

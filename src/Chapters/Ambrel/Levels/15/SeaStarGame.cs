@@ -1,4 +1,5 @@
-/// <summary>Five fingers of a glove. Stretching or bending one moves some others too: bent ones stretch, and stretched ones bend. All must end up stretched.</summary>
+/// <summary>Five fingers of a glove. Stretching or bending one moves some others too: bent ones stretch, and stretched ones bend.
+/// All must end up stretched.</summary>
 sealed class SeaStarGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0], goal: [1, 1, 1, 1, 1], steps: 2,
         links: [[1, 0, 1, 1, 0], [0, 1, 0, 0, 0], [0, 0, 1, 0, 1], [0, 1, 0, 1, 0], [0, 0, 0, 1, 1]]))

@@ -31,8 +31,10 @@ sealed class Ambrel_16_1 : RoomPart         // the lamp chest: a nailed lid on t
     protected override void Init()
     {
         Use(0, OpenBtn0, Crowbar, Sound("nail", .5, .8), Sound("box.open", 1), Play(anim0, Take(Handle, haft), Hide(haft), Show(OpenBtn1)));
-        Use(1, OpenBtn0, Crystal, Sound("glass.clink", .6), Sound("lamp.on", 1), Play(anim1, Show(btnArr))).Else(Refuse(), Sound("wood.knock"), Replay(aniLack));
-        Win(2, Wheels(btnArr, endArr, clue: "Ambrel_16_GameInfo0", sound: "switch").MayBeGuessed().Quiet(), Hide(btnArr), Sound("sarn_mofa0"), Sound("stone.slide", .3), Play(anim2, Enable(GetMc0)));
+        Use(1, OpenBtn0, Crystal, Sound("glass.clink", .6), Sound("lamp.on", 1), Play(anim1, Show(btnArr)))
+            .Else(Refuse(), Sound("wood.knock"), Replay(aniLack));
+        Win(2, Wheels(btnArr, endArr, clue: "Ambrel_16_GameInfo0", sound: "switch").MayBeGuessed().Quiet(),
+            Hide(btnArr), Sound("sarn_mofa0"), Sound("stone.slide", .3), Play(anim2, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Marble);
         Pick(4, OpenBtn1, rope, Rope);
     }
@@ -64,7 +66,8 @@ sealed class Ambrel_16_3_0 : RoomPart       // a lump of rock with a hook in it
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Hammer, Finish(0, actions: 1), Sound("stone.tap", .3, .7), Sound("stone.break", 1.1), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Hammer, Finish(0, actions: 1), Sound("stone.tap", .3, .7), Sound("stone.break", 1.1), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("stone.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Hook, Finish(0), Done(stays: true));
     }
 }
@@ -82,7 +85,8 @@ sealed class Ambrel_16_4 : RoomPart         // a shaft without a ladder
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, ClimbingRope, Sound("whoosh", .1), Sound("iron.knock", .7), Play(anim0, Show(OpenBtn1))).Else(Refuse(), Sound("stone.grain"), Replay(aniLack));
+        Use(0, OpenBtn0, ClimbingRope, Sound("whoosh", .1), Sound("iron.knock", .7), Play(anim0, Show(OpenBtn1)))
+            .Else(Refuse(), Sound("stone.grain"), Replay(aniLack));
         On(OpenBtn1, Sound("rope"), Do<Ambrel_16>(RopeHung), Open<Ambrel_16_5>());
     }
 }
@@ -100,7 +104,8 @@ sealed class Ambrel_16_6 : RoomPart         // a clockwork badger, run down in f
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, WindingKey, Sound("clockwork", .3, 1), Sound("dig", 1.8, 2.1, 2.4, 2.7), Play(anim0, Enable(GetMc0))).Else(Sound("minetin.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, WindingKey, Sound("clockwork", .3, 1), Sound("dig", 1.8, 2.1, 2.4, 2.7), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("minetin.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Crystal);
     }
 }
@@ -134,5 +139,6 @@ sealed class Ambrel_16_tool_1 : RoomPart    // a handle without its hammer head
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Head, UseUp(Handle), Sound("wood.knock", .6), Play(anim0, Take(Hammer, whole), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Head, UseUp(Handle), Sound("wood.knock", .6), Play(anim0, Take(Hammer, whole), Close()))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }

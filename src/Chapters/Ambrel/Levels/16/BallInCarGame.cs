@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Marbles run down over fifteen flaps into six carts. A tap on a flap makes it lean the other way, and a tap on a funnel releases a marble of its kind.</summary>
+/// <summary>Marbles run down over fifteen flaps into six carts.
+/// A tap on a flap makes it lean the other way, and a tap on a funnel releases a marble of its kind.</summary>
 sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, int>(part, new BallInCarGame.Board(wanted))
 {
     const double RowSeconds = .5, LeanSeconds = .2;

@@ -1,4 +1,5 @@
-// Level 17: nothing leaves the letter box without a stamp. The letters of the four postmen give the code for the safe, which holds a tin pigeon. She takes the post out through the iron door, and the player with it.
+// Level 17: nothing leaves the letter box without a stamp. The letters of the four postmen give the code for the safe, which holds a tin pigeon.
+// She takes the post out through the iron door, and the player with it.
 
 using static Ambrel_17;
 
@@ -8,7 +9,8 @@ sealed class Ambrel_17 : RoomPart           // a post office of sheet iron
 
     // The envelope is only there to be looked at.
     static readonly ToolItem[] Items = Table(
-        Row(Envelope, info: "item1Show", kept: true), Row(Messenger), Row(Pigeon, window: "tool_1"), Row(Stamp), Row(Scissors), Row(Letter, window: "tool_0"), Row(StampedLetter), Row(SmallKey));
+        Row(Envelope, info: "item1Show", kept: true), Row(Messenger), Row(Pigeon, window: "tool_1"), Row(Stamp),
+        Row(Scissors), Row(Letter, window: "tool_0"), Row(StampedLetter), Row(SmallKey));
 
     Anim an0; NextButton next;
 
@@ -18,7 +20,10 @@ sealed class Ambrel_17 : RoomPart           // a post office of sheet iron
 /// <summary>The envelope and the four postmen. The number is complete once the player has seen all five.</summary>
 abstract class PostClue(int which) : RoomPart
 {
-    protected override void Init() => Shown(Clue($"Ambrel_17_GameInfo{which}"), If(() => Enumerable.Range(0, 5).All(i => CheckGameInfo($"Ambrel_17_GameInfo{i}")), Clue("Ambrel_17_GameInfo5")));
+    protected override void Init() =>
+        Shown(
+            Clue($"Ambrel_17_GameInfo{which}"),
+            If(() => Enumerable.Range(0, 5).All(i => CheckGameInfo($"Ambrel_17_GameInfo{i}")), Clue("Ambrel_17_GameInfo5")));
 }
 
 /// <summary>A toy that carries post. Its bundle of letters fans out when the player first comes near.</summary>
@@ -41,7 +46,8 @@ sealed class Ambrel_17_0() : PostClue(0)    // the counter: an envelope with fou
     {
         base.Init();
         Unveil(4, aniTurn, "paper.put");
-        Use(0, openBtn0, SmallKey, Sound("key.in", .2), Sound("key.turn", .6), Sound("drawer.open", 1.1), Play(an0, Show(openBtn1, openBtn2))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, SmallKey, Sound("key.in", .2), Sound("key.turn", .6), Sound("drawer.open", 1.1), Play(an0, Show(openBtn1, openBtn2)))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(1, openBtn1, mc1, Stamp);
         Pick(2, openBtn2, mc2, Scissors);
         Pick(3, getMc0, mc0, Envelope);
@@ -60,7 +66,8 @@ sealed class Ambrel_17_4 : RoomPart         // a mailbag, sewn up
 
     protected override void Init()
     {
-        Use(0, openBtn0, Scissors, Sound("scissors", .3, .7, 1.1), Sound("cloth", 1.6), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", .3, .7, 1.1), Sound("cloth", 1.6), Play(an0, Enable(getMc0)))
+            .Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Pick(1, getMc0, mc0, Letter);
     }
 }
@@ -93,7 +100,8 @@ sealed class Ambrel_17_7 : RoomPart         // the pigeon hole
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Messenger, Sound("wings", .1), Sound("pigeon.coo", 1.2), Sound("ding", 2.3, 2.6), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Messenger, Sound("wings", .1), Sound("pigeon.coo", 1.2), Sound("ding", 2.3, 2.6), Play(an0))
+            .Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_17_tool_0 : RoomPart    // the letter, with an empty frame for the stamp
@@ -101,7 +109,8 @@ sealed class Ambrel_17_tool_0 : RoomPart    // the letter, with an empty frame f
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Stamp, UseUp(Letter), Sound("paper.put", .6), Play(anim0, Take(StampedLetter, whole), Close())).Else(Refuse(), Sound("paper.put"), Replay(aniLack));
+        Use(0, OpenBtn0, Stamp, UseUp(Letter), Sound("paper.put", .6), Play(anim0, Take(StampedLetter, whole), Close()))
+            .Else(Refuse(), Sound("paper.put"), Replay(aniLack));
 }
 
 sealed class Ambrel_17_tool_1 : RoomPart    // the pigeon, with her beak open
@@ -109,5 +118,6 @@ sealed class Ambrel_17_tool_1 : RoomPart    // the pigeon, with her beak open
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, StampedLetter, UseUp(Pigeon), Sound("piece.snap", .7), Sound("pigeon.coo", 1), Play(anim0, Take(Messenger, whole), Close())).Else(Refuse(), Sound("pigeon.coo"), Replay(aniLack));
+        Use(0, OpenBtn0, StampedLetter, UseUp(Pigeon), Sound("piece.snap", .7), Sound("pigeon.coo", 1), Play(anim0, Take(Messenger, whole), Close()))
+            .Else(Refuse(), Sound("pigeon.coo"), Replay(aniLack));
 }

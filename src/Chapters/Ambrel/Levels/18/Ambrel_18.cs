@@ -1,4 +1,5 @@
-// Level 18: the only way out of the dolls' cellar kitchen is a lift that carries nothing but cake. The player unblocks the sink and washes up, and the cook gives away the code for the ice box, where the dough is.
+// Level 18: the only way out of the dolls' cellar kitchen is a lift that carries nothing but cake.
+// The player unblocks the sink and washes up, and the cook gives away the code for the ice box, where the dough is.
 
 using static Ambrel_18;
 
@@ -8,7 +9,8 @@ sealed class Ambrel_18 : RoomPart           // the kitchen, with a lift as tall 
 
     // The recipe is only there to be looked at.
     static readonly ToolItem[] Items = Table(
-        Row(Bowl), Row(Plate), Row(Plunger), Row(Fork), Row(Knife), Row(Spoon), Row(6, given: 0), Row(DrawerKey, info: "item7Info"), Row(Dishes), Row(Dough, info: "item9Info"), Row(Cake), Row(Recipe, info: "item11Show", kept: true));
+        Row(Bowl), Row(Plate), Row(Plunger), Row(Fork), Row(Knife), Row(Spoon), Row(6, given: 0), Row(DrawerKey, info: "item7Info"),
+        Row(Dishes), Row(Dough, info: "item9Info"), Row(Cake), Row(Recipe, info: "item11Show", kept: true));
 
     public static readonly PerPlayer code = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 4);      // for the ice box
     public static readonly int[] marks = [4, 0, 3, 2];          // the dish that marks each of the ice box's fields: spoon, bowl, knife, fork
@@ -16,7 +18,8 @@ sealed class Ambrel_18 : RoomPart           // the kitchen, with a lift as tall 
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Solved(11, Goto[7], Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Meanwhile(Play(an0, Show(next))));
+    protected override void Init() =>
+        Solved(11, Goto[7], Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Meanwhile(Play(an0, Show(next))));
 }
 
 sealed class Ambrel_18_0 : RoomPart         // the cupboard, with a picture inside its door
@@ -37,7 +40,8 @@ sealed class Ambrel_18_1 : RoomPart         // the cutlery drawer
 
     protected override void Init()
     {
-        Use(0, openBtn0, DrawerKey, Sound("key.turn", .4), Sound("drawer.open", 1), Play(an0, Enable(getMc0, getMc1))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
+        Use(0, openBtn0, DrawerKey, Sound("key.turn", .4), Sound("drawer.open", 1), Play(an0, Enable(getMc0, getMc1)))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
         Pick(1, getMc0, mc0, Fork);
         Pick(2, getMc1, mc1, Knife);
     }
@@ -45,7 +49,8 @@ sealed class Ambrel_18_1 : RoomPart         // the cutlery drawer
 
 sealed class Ambrel_18_2 : RoomPart         // the sink: the player unblocks it first, then washes five things in any order
 {
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, getMc0, rack; SceneObject wan0, die0, cha, dao, shao, mc0, mc1; Anim an0, an1, an3, an4, an5, an6, an7, aniSlop, aniRack;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, getMc0, rack; SceneObject wan0, die0, cha, dao, shao, mc0, mc1;
+    Anim an0, an1, an3, an4, an5, an6, an7, aniSlop, aniRack;
 
     protected override void Init()
     {
@@ -97,7 +102,8 @@ sealed class Ambrel_18_4 : RoomPart         // the cook only talks to those who 
     ClickButton openBtn0; Anim an0, aniScratch, aniPlace;
 
     protected override void Init() =>
-        Use(0, openBtn0, Dishes, Clue("Ambrel_18_GameInforad0", () => string.Concat(code)), Sound("piece.put", .5), Sound("chalk", 1.6, 2.4, 3.2, 4), Play(an0)).Else(Refuse(), Sound("chalk.scratches"), Replay(aniScratch), Replay(aniPlace));
+        Use(0, openBtn0, Dishes, Clue("Ambrel_18_GameInforad0", () => string.Concat(code)), Sound("piece.put", .5), Sound("chalk", 1.6, 2.4, 3.2, 4), Play(an0))
+            .Else(Refuse(), Sound("chalk.scratches"), Replay(aniScratch), Replay(aniPlace));
 }
 
 sealed class Ambrel_18_5 : RoomPart         // the ice box

@@ -1,4 +1,5 @@
-// Level 19: the cactus opens its door for a butterfly, but she is made of tin and has lost a wing. With the batteries from the sand, the toy digger moves the stone that covers the wing.
+// Level 19: the cactus opens its door for a butterfly, but she is made of tin and has lost a wing.
+// With the batteries from the sand, the toy digger moves the stone that covers the wing.
 
 using static Ambrel_19;
 
@@ -9,7 +10,8 @@ sealed class Ambrel_19 : RoomPart            // a desert in a flower pot
 
     // The unused row means both batteries together, and so do the two pieces.
     static readonly ToolItem[] Items = Table(
-        Row(Marble), Row(Spade, info: "item1Info"), Row(Wing), Row(Butterfly), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(6, given: 0), Row(Magnet, info: "item7Info"));
+        Row(Marble), Row(Spade, info: "item1Info"), Row(Wing), Row(Butterfly), Row(Battery, pieces: 2),
+        Row(Battery, pieces: 2), Row(6, given: 0), Row(Magnet, info: "item7Info"));
 
     public static readonly int[] winDataArr = [2, 4, 1, 3];      // how many notches up each label is: leaf, drop, sun, snail
 
@@ -97,7 +99,8 @@ sealed class Ambrel_19_4 : RoomPart          // a toy digger in front of a flat 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Battery, Sound("piece.put", .2, .5), Sound("engine.start", .9), Sound("stone.slide", 1.6), Play(anim0, Show(GetMc0))).Else(Sound("switch"), Replay(aniLamp));
+        Use(0, OpenBtn0, Battery, Sound("piece.put", .2, .5), Sound("engine.start", .9), Sound("stone.slide", 1.6), Play(anim0, Show(GetMc0)))
+            .Else(Sound("switch"), Replay(aniLamp));
         Pick(1, GetMc0, wing, Wing);
     }
 }
@@ -119,5 +122,6 @@ sealed class Ambrel_19_6 : RoomPart          // the bud, high on the cactus
 {
     ClickButton OpenBtn0; Anim anim0, aniShut;
 
-    protected override void Init() => Use(0, OpenBtn0, Butterfly, Sound("flap", .1, .4, .7), Sound("shine", 1.4), Play(anim0)).Else(Sound("cloth"), Replay(aniShut));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Butterfly, Sound("flap", .1, .4, .7), Sound("shine", 1.4), Play(anim0)).Else(Sound("cloth"), Replay(aniShut));
 }

@@ -1,4 +1,5 @@
-// Level 02: a rocket built of boxes wants to reach the moon. A battery lights the star lamp, which shows the code for the pegboard. The pegboard's pictures help to release the red torch, and the torch wakes the moon cat, who guards the boarding card.
+// Level 02: a rocket built of boxes wants to reach the moon. A battery lights the star lamp, which shows the code for the pegboard.
+// The pegboard's pictures help to release the red torch, and the torch wakes the moon cat, who guards the boarding card.
 
 using static Ambrel_2;
 
@@ -45,7 +46,8 @@ sealed class Ambrel_2_1 : RoomPart          // the fuel tin
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Battery, Clue("Ambrel_2_GameInfo0"), Sound("piece.snap", .6), Sound("power.up", .9), Play(anim0, Open<Ambrel_2_2>())).Else(Sound("tin.tap"), Replay(aniHollow));
+        Use(0, OpenBtn0, Battery, Clue("Ambrel_2_GameInfo0"), Sound("piece.snap", .6), Sound("power.up", .9), Play(anim0, Open<Ambrel_2_2>()))
+            .Else(Sound("tin.tap"), Replay(aniHollow));
 }
 
 sealed class Ambrel_2_2 : RoomPart          // the star lamp: it lifts its colander and projects numbers onto the wall
@@ -98,7 +100,8 @@ sealed class Ambrel_2_4_0 : RoomPart        // the pegboard's number keys
     ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] nowInputSprite;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, nowInputSprite, code, clue: "Ambrel_2_GameInfo5", sound: "elelocks").Back(backClickButton).JudgeAfter(.5).WinAfter(.2), Sound("morlo_pinmuqidong"));
+        Win(Keys(numberClickButton, nowInputSprite, code, clue: "Ambrel_2_GameInfo5", sound: "elelocks").Back(backClickButton).JudgeAfter(.5).WinAfter(.2),
+            Sound("morlo_pinmuqidong"));
 }
 
 sealed class Ambrel_2_5 : RoomPart          // the moon cat: light opens one eye after the other

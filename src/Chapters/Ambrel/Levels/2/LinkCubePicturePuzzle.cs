@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Eight tin stars on a pegboard, joined by rubber bands. The player moves the stars until the bands form the figure on the card. After three figures, the stars form a fourth by themselves.</summary>
+/// <summary>Eight tin stars on a pegboard, joined by rubber bands. The player moves the stars until the bands form the figure on the card.
+/// After three figures, the stars form a fourth by themselves.</summary>
 sealed class LinkCubePicturePuzzle : PlacingGame
 {
     const float Reach = 70;

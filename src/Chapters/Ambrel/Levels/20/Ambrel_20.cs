@@ -1,4 +1,5 @@
-// Level 20: inside a cheese, four tin mice want one medal. The player catches the shy one, mends him, and lays out cheese until all four arrive together. The medal opens the iron door.
+// Level 20: inside a cheese, four tin mice want one medal. The player catches the shy one, mends him, and lays out cheese until all four arrive together.
+// The medal opens the iron door.
 
 using static Ambrel_20;
 
@@ -8,7 +9,8 @@ sealed class Ambrel_20 : RoomPart           // inside the cheese
     public static readonly ItemPiece OtherWheel = new(Wheel, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Cork), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2), Row(ShyMouse, window: "tool_0"), Row(Corkscrew), Row(Screwdriver), Row(Medal, info: "item6Info"), Row(RacingMouse));
+        Row(Cork), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2), Row(ShyMouse, window: "tool_0"), Row(Corkscrew),
+        Row(Screwdriver), Row(Medal, info: "item6Info"), Row(RacingMouse));
 
     const float MostLean = 38, LeanPerPixel = .12f;
 
@@ -33,7 +35,9 @@ sealed class Ambrel_20_0 : RoomPart         // the shy mouse, who looks out when
         Start(Disable(getMc0));
         On(openBtn0, Disable(openBtn0), Sound("wood.knock", 0, .25), Play(an0, If(() => !Did(1), Sound("mouse"), Enable(getMc0)),
             Meanwhile(After(LookSeconds, Disable(getMc0), Rewind(an0, Enable(openBtn0))))));
-        Pick(1, getMc0, mc0, ShyMouse, Clue("Ambrel_20_GameInfo0"), If(() => CheckGameInfo("Ambrel_20_GameInfo1", "Ambrel_20_GameInfo2"), Clue("Ambrel_20_GameInfo3")), Meanwhile(Play(aniGives)));
+        Pick(1, getMc0, mc0, ShyMouse,
+            Clue("Ambrel_20_GameInfo0"), If(() => CheckGameInfo("Ambrel_20_GameInfo1", "Ambrel_20_GameInfo2"), Clue("Ambrel_20_GameInfo3")),
+            Meanwhile(Play(aniGives)));
     }
 }
 
@@ -68,7 +72,8 @@ sealed class Ambrel_20_2_0 : RoomPart       // the four wheels of the chest
 
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 130, holes, clue: "Ambrel_20_GameInfo3", sound: "sarn_chilun0").Quiet().WinAfter(.3));
+    protected override void Init() =>
+        Win(0, DigitWheels(btnArr, strips, height: 130, holes, clue: "Ambrel_20_GameInfo3", sound: "sarn_chilun0").Quiet().WinAfter(.3));
 }
 
 sealed class Ambrel_20_3 : RoomPart         // a mousetrap that holds a wheel
@@ -90,7 +95,8 @@ sealed class Ambrel_20_4 : RoomPart         // a broken trolley, with one wheel 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Screwdriver, Sound("screw", .2), Sound("wood.knock", 1.5), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Screwdriver, Sound("screw", .2), Sound("wood.knock", 1.5), Play(an0, Enable(getMc0)))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, getMc0, mc0, OtherWheel);
     }
 }
@@ -99,7 +105,8 @@ sealed class Ambrel_20_5 : RoomPart         // the iron door, with a hollow for 
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Medal, Sound("coin", .5), Sound("lock.open", 1.1), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Medal, Sound("coin", .5), Sound("lock.open", 1.1), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_20_6 : RoomPart         // the race track
@@ -123,7 +130,8 @@ sealed class Ambrel_20_tool_0 : RoomPart    // the shy mouse on his back, with t
 
     protected override void Init()
     {
-        Use(0, openBtn0, Wheel, Finish(0, actions: 1), Sound("piece.put", .4, .7), Sound("mouse", 1.5), Play(anim0, Enable(getMc0))).Else(Refuse(), Sound("mouse"), Replay(aniLack));
+        Use(0, openBtn0, Wheel, Finish(0, actions: 1), Sound("piece.put", .4, .7), Sound("mouse", 1.5), Play(anim0, Enable(getMc0)))
+            .Else(Refuse(), Sound("mouse"), Replay(aniLack));
         Pick(1, getMc0, whole, RacingMouse, Finish(0), UseUp(ShyMouse), Close());
     }
 }

@@ -154,7 +154,8 @@ sealed class MotorGame : PlacingGame
         return Math.Min(AtRibbon, x + (float)(time / pace));
     }
 
-    /// <summary>The state holds the place of each bit of cheese. The bell counts as one more piece, and moves to the ribbon once all mice have arrived together.</summary>
+    /// <summary>The state holds the place of each bit of cheese.
+    /// The bell counts as one more piece, and moves to the ribbon once all mice have arrived together.</summary>
     internal sealed class Race : Rules<Numbers, (int Piece, int Place)>
     {
         public const int Lanes = 4, Bits = 7;
@@ -163,7 +164,8 @@ sealed class MotorGame : PlacingGame
         /// <summary>A press on the bell. While a mouse is missing, the others only run a trial.</summary>
         public static readonly (int Piece, int Place) Bell = (Bits, Lanes * PlacesPerLane), Trial = Bell with { Place = Bell.Place + 1 };
 
-        // How many beats a small bit delays a mouse, on the first plate and on the second. The first delays him more, because the rest of the way is longer. A large bit counts twice.
+        // How many beats a small bit delays a mouse, on the first plate and on the second. The first delays him more, because the rest of the way is longer.
+        // A large bit counts twice.
         static readonly int[] delays = [3, 2];
 
         // How many beats a mouse is faster than the slowest, and what lies on his plates in the solution. The first four bits are large.

@@ -1,4 +1,5 @@
-// Level 21: Jack has stage fright and won't come out of his box. Four roses in a row at the little stage win a bouquet for him. Then he jumps out laughing, and the way is free.
+// Level 21: Jack has stage fright and won't come out of his box. Four roses in a row at the little stage win a bouquet for him.
+// Then he jumps out laughing, and the way is free.
 
 using System.Numerics;
 using static Ambrel_21;
@@ -76,9 +77,11 @@ sealed class Ambrel_21_2 : RoomPart         // the costume trunk, with a lock on
 
     protected override void Init()
     {
-        Use(0, openBtn0, RoundKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Meanwhile(Play(an0, Enable(getMc0)))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, RoundKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Meanwhile(Play(an0, Enable(getMc0))))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(1, getMc0, mc0, TrunkPiece);
-        Use(2, openBtn1, OtherKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Meanwhile(Play(an1, Enable(getMc1)))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(2, openBtn1, OtherKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Meanwhile(Play(an1, Enable(getMc1))))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(3, getMc1, mc1, StarKnob);
     }
 }
@@ -123,7 +126,8 @@ sealed class Ambrel_21_4 : RoomPart         // the magician's hat, which stays e
 
     protected override void Init()
     {
-        Use(0, openBtn0, Wand, Sound("wood.tap", .5, .8, 1.1), Sound("appear", 1.3), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("cloth"), Replay(aniEmpty));
+        Use(0, openBtn0, Wand, Sound("wood.tap", .5, .8, 1.1), Sound("appear", 1.3), Play(an0, Enable(openBtn1)))
+            .Else(Refuse(), Sound("cloth"), Replay(aniEmpty));
         Pick(1, openBtn1, res0, OtherKey);
     }
 }
@@ -134,7 +138,8 @@ sealed class Ambrel_21_5 : RoomPart         // the little stage, which asks for 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Ticket, Sound("paper.put", .1, .5, .9), Sound("cloth", 1.2), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Ticket, Sound("paper.put", .1, .5, .9), Sound("cloth", 1.2), Play(an0, Show(openBtn1)))
+            .Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Press(1, openBtn1, Sound("sarn_juanzhou1"), Play(an1, Show(Goto[0])));
         Solved(2, Goto[0], Sound("sarn_juanzhou2"), Sound("sarn_juanzhou1", 1.2), Sound("sarn_guzhangsheng", 1.7), Play(an2, Show(getMc0)));
         Pick(3, getMc0, mc0, Bouquet);
@@ -159,7 +164,8 @@ sealed class Ambrel_21_6 : RoomPart         // Jack: a sweet makes him give up h
 
     protected override void Init()
     {
-        Use(0, openBtn0, Peppermint, Sound("cloth", .8), Sound("chew", 2), Sound("paper.put", 2.9), Play(an0, Take(JacksPiece, piece), Hide(piece))).Else(Refuse(), Sound("jack.no"), Replay(aniShy));
+        Use(0, openBtn0, Peppermint, Sound("cloth", .8), Sound("chew", 2), Sound("paper.put", 2.9), Play(an0, Take(JacksPiece, piece), Hide(piece)))
+            .Else(Refuse(), Sound("jack.no"), Replay(aniShy));
         Use(2, openBtn0, Bouquet, Sound("jack.jumps", 1.4), Sound("sarn_nanrenguaixiao", 2), Play(an1), Done());
     }
 }

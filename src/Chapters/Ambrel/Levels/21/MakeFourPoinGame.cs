@@ -83,8 +83,10 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
     });
 }
 
-/// <summary>Roses and tomatoes fall to the lowest free place in their column. Four roses in a row win: across, upwards or diagonally. The crocodile answers each rose.</summary>
-/// <remarks>The crocodile throws where the longest row would grow, the player's or his own. If both are equally long, he blocks the player. The net's 36 places are listed column by column, from the bottom up.</remarks>
+/// <summary>Roses and tomatoes fall to the lowest free place in their column. Four roses in a row win: across, upwards or diagonally.
+/// The crocodile answers each rose.</summary>
+/// <remarks>The crocodile throws where the longest row would grow, the player's or his own. If both are equally long, he blocks the player.
+/// The net's 36 places are listed column by column, from the bottom up.</remarks>
 sealed class FourRoses : Rules<Numbers, int>
 {
     public const int Side = 6, Free = 0, Player = 1, Crocodile = 2;

@@ -1,4 +1,5 @@
-// Level 22: it is evening in a pop-up book, because its sun hasn't been cut out yet. A trumpet wakes the tailor, and the player cuts out the sun with his scissors. In its light, the windows of four houses show how to turn the page.
+// Level 22: it is evening in a pop-up book, because its sun hasn't been cut out yet.
+// A trumpet wakes the tailor, and the player cuts out the sun with his scissors. In its light, the windows of four houses show how to turn the page.
 
 using static Ambrel_22;
 
@@ -7,7 +8,8 @@ sealed class Ambrel_22 : RoomPart           // the open book, where flat things 
     public const int Sun = 0, Frogs = 1, Trumpet = 3, Scissors = 4, Sheet = 5, Tab = 6;
     public static readonly ItemPiece RoundFrog = new(Frogs, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Sun), Row(Frogs, pieces: 2), Row(Frogs, pieces: 2), Row(Trumpet), Row(Scissors), Row(Sheet, window: "tool_0"), Row(Tab));
+    static readonly ToolItem[] Items = Table(
+        Row(Sun), Row(Frogs, pieces: 2), Row(Frogs, pieces: 2), Row(Trumpet), Row(Scissors), Row(Sheet, window: "tool_0"), Row(Tab));
 
     public static readonly int[] clouds = [3, 4, 1];            // the clouds on the seals: 0 sheep, 1 hare, 2 elephant, 3 swan, 4 whale
     public static readonly int[] ribbons = [2, 0, 1];           // each cloud in the sky hangs on a ribbon in the colour of its seal
@@ -66,7 +68,8 @@ sealed class Ambrel_22_1 : RoomPart         // the tailor's cottage, also flat, 
     protected override void Init()
     {
         Press(0, lift, Sound("paper.pops"), Play(aniUp, Show(openBtn0)));
-        Use(1, openBtn0, Trumpet, Sound("sarn_xiaolaba", .2), Sound("hm", 1.3), Sound("scissors", 2), Play(an1, Show(getMc0))).Else(Refuse(), Sound("tailor.snores"), Replay(aniSnore));
+        Use(1, openBtn0, Trumpet, Sound("sarn_xiaolaba", .2), Sound("hm", 1.3), Sound("scissors", 2), Play(an1, Show(getMc0)))
+            .Else(Refuse(), Sound("tailor.snores"), Replay(aniSnore));
         Pick(2, getMc0, scissors, Scissors);
     }
 }
@@ -78,7 +81,8 @@ sealed class Ambrel_22_2 : RoomPart         // a strip without its tab, with a f
     protected override void Init()
     {
         Pick(0, getMc0, frog, Frogs);
-        Use(1, openBtn0, Tab, Sound("paper.put", .3), Sound("paper.spins", .8), Clue("Ambrel_22_GameInfo0"), Play(an0)).Else(Refuse(), Sound("corner.flaps"), Replay(aniLack));
+        Use(1, openBtn0, Tab, Sound("paper.put", .3), Sound("paper.spins", .8), Clue("Ambrel_22_GameInfo0"), Play(an0))
+            .Else(Refuse(), Sound("corner.flaps"), Replay(aniLack));
     }
 }
 
@@ -99,7 +103,8 @@ sealed class Ambrel_22_3_0 : RoomPart       // the hole, in the shape of a sun
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Sun, Sound("paper.put", 1), Sound("shine", 1.5), Play(an0)).Else(Refuse(), Sound("corner.flaps"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Sun, Sound("paper.put", 1), Sound("shine", 1.5), Play(an0)).Else(Refuse(), Sound("corner.flaps"), Replay(aniLack));
 }
 
 sealed class Ambrel_22_4 : RoomPart         // the gatehouse
@@ -136,7 +141,8 @@ sealed class Ambrel_22_5_0 : RoomPart       // the three seals of the envelope
 {
     ClickButton[] wheel; Anim an0;
 
-    protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns").Quiet(), Sound("seal.turns", .1, .3, .5), Play(an0));
+    protected override void Init() =>
+        Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns").Quiet(), Sound("seal.turns", .1, .3, .5), Play(an0));
 }
 
 sealed class Ambrel_22_6 : _Template_EmptyRoom;     // the strap that holds the next page
@@ -146,7 +152,8 @@ sealed class Ambrel_22_6_0 : RoomPart       // the buckle of the strap: four whe
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0").Quiet().WinAfter(.3), Open<Ambrel_22>(), Do<Ambrel_22>(PageTurned));
+        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0").Quiet().WinAfter(.3),
+            Open<Ambrel_22>(), Do<Ambrel_22>(PageTurned));
 }
 
 sealed class Ambrel_22_tool_0 : RoomPart    // the sheet: a sun with a dotted line round it

@@ -1,4 +1,5 @@
-// Level 23: eight birds have settled on a wheel of the fire engine. The crew's helmets lead to the last two birds, and once each bird has its favourite place, they give the wheel back.
+// Level 23: eight birds have settled on a wheel of the fire engine.
+// The crew's helmets lead to the last two birds, and once each bird has its favourite place, they give the wheel back.
 
 using static Ambrel_23;
 using static Ambrel_23_4;
@@ -8,7 +9,9 @@ sealed class Ambrel_23 : RoomPart           // a fire station for toys
     public const int Helmet = 0, Wheel = 3, Bell = 4, Note = 5, Bird = 6;
     public static readonly ItemPiece OtherHelmet = new(Helmet, 2), ThirdHelmet = new(Helmet, 3), OtherBird = new(Bird, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Wheel), Row(Bell), Row(Note, info: "item5show"), Row(Bird, pieces: 2), Row(Bird, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Wheel), Row(Bell),
+        Row(Note, info: "item5show"), Row(Bird, pieces: 2), Row(Bird, pieces: 2));
 
     public static readonly int[] flags = [4, 2, 1, 2, 3, 0];        // six flags; each shows a kite, boat, balloon, fish or hare
     public static readonly int[] load = [6, 2, 7];                  // how many buckets, hoses and ladders are on the engine
@@ -67,10 +70,12 @@ sealed class Ambrel_23_2_0 : RoomPart       // four hooks; the cords in the phot
 
     protected override void Init()
     {
-        // A bare hook takes the one helmet that hangs here, once the player has chosen it. Otherwise the press goes to the button below, which takes the helmets from the item bar.
+        // A bare hook takes the one helmet that hangs here, once the player has chosen it.
+        // Otherwise the press goes to the button below, which takes the helmets from the item bar.
         ClickButton[] bare = [itemArr[0], itemArr[2], itemArr[3]];
         var hooks = Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", seconds: .9).MayBeGuessed().When(() => Did(0)).Chosen(helmet => Answer(Did(0) || helmet >= 0)).Quiet().WinAfter(.3);
-        Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3]), Set(() => Answer(true)), Call(hooks.Judge)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3]), Set(() => Answer(true)), Call(hooks.Judge))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(1, hooks);
 
         void Answer(bool may)
@@ -88,7 +93,9 @@ sealed class Ambrel_23_3 : RoomPart         // a crate with three lids, and a ha
     {
         Press(0, lids[0], Sound("sarn_muhekai"), If(() => Did(1), Play(an0, Enable(lids[2]))).Else(Meanwhile(Play(an0))));
         Press(1, lids[1], Sound("sarn_muhekai"), If(() => Did(0), Play(an1, Enable(lids[2]))).Else(Meanwhile(Play(an1))));
-        Press(2, lids[2], Sound("sarn_muhekai"), Clue("Ambrel_23_GameInfo2"), If(() => CheckGameInfo("Ambrel_23_GameInfo1"), Clue("Ambrel_23_GameInfo3")), Play(an2, Enable(getMc0, openBtn1)));
+        Press(2, lids[2],
+            Sound("sarn_muhekai"), Clue("Ambrel_23_GameInfo2"), If(() => CheckGameInfo("Ambrel_23_GameInfo1"), Clue("Ambrel_23_GameInfo3")),
+            Play(an2, Enable(getMc0, openBtn1)));
         Pick(3, getMc0, helmet, OtherHelmet);
         On(openBtn1, If(() => !lift.IsPlaying, Sound("crank23"), Sound("hm", 1), Replay(lift)));
         Solved(4, Goto[0], Sound("sarn_huamen"), Sound("bird23", .8), Play(an3, Enable(getMc1, getMc2)));
@@ -125,7 +132,8 @@ sealed class Ambrel_23_4_0 : RoomPart       // the wheel from close up: each bir
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true };
-        Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], sides), Ready(game), Do<Ambrel_23_4>(BirdsComplete)).Else(Sound("bird23"), Replay(aniLack));
+        Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], sides), Ready(game), Do<Ambrel_23_4>(BirdsComplete))
+            .Else(Sound("bird23"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
         Host(1, game);
     }

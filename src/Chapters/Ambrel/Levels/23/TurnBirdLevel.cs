@@ -8,7 +8,8 @@ sealed class TurnBirdLevel : SlidingGame
 
     ClickButton[] itemArr; ClickButton board; SceneObject[] dotArr;
 
-    // Two digits for each move: the bird, and the perch it goes to (A is 10, B is 11). These are all ways to boards that are thirteen moves from the goal and have the birds 2 and 6 where the drawing shows their gaps.
+    // Two digits for each move: the bird, and the perch it goes to (A is 10, B is 11).
+    // These are all ways to boards that are thirteen moves from the goal and have the birds 2 and 6 where the drawing shows their gaps.
     static readonly string[] waysAstray =
     [
         "1821395A452433120170674655", "18213923120170675645241332", "1821395A452413013270674655", "5A6B4635241308720140673655",

@@ -1,4 +1,5 @@
-// Level 24: the teddies who guard a sleeping child ask for a night pass. A wheel of stars lifts the dome off the guard's card, three bedtime books give the door's card, and a paw stamps both.
+// Level 24: the teddies who guard a sleeping child ask for a night pass.
+// A wheel of stars lifts the dome off the guard's card, three bedtime books give the door's card, and a paw stamps both.
 
 using static Ambrel_24;
 
@@ -8,7 +9,8 @@ sealed class Ambrel_24 : RoomPart           // a round library at night; a child
     public static readonly ItemPiece OtherStar = new(Badge, 2), MiddleBook = new(Book, 2), LastBook = new(Book, 3);
 
     static readonly ToolItem[] Items = Table(
-        Row(Button), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(Book, pieces: 3), Row(Book, pieces: 3), Row(Book, pieces: 3), Row(Key), Row(NightLight), Row(Cube, window: "tool_0"),
+        Row(Button), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(Book, pieces: 3), Row(Book, pieces: 3),
+        Row(Book, pieces: 3), Row(Key), Row(NightLight), Row(Cube, window: "tool_0"),
         Row(LibraryCard, info: "item9Show"), Row(GuardCard, info: "item10Show"), Row(DoorCard, info: "item11Show"), Row(NightPass));
 
     Anim aniDoor; NextButton next; ClickButton child;
@@ -101,7 +103,8 @@ sealed class Ambrel_24_3 : RoomPart         // a shelf of books behind a grille;
     protected override void Init()
     {
         Use(0, openBtn0, LibraryCard, Sound("elelocks"), Sound("gate.open", .7), Play(anim0, Enable(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
-        Use(1, openBtn1, Book, Sound("morlo_huanshu", 0, .8, 1.6), Sound("morlo_tuika", 2.7), Play(aniBooks, Enable(getMc0))).Else(Sound("morlo_huanshu"), Replay(aniWrong));
+        Use(1, openBtn1, Book, Sound("morlo_huanshu", 0, .8, 1.6), Sound("morlo_tuika", 2.7), Play(aniBooks, Enable(getMc0)))
+            .Else(Sound("morlo_huanshu"), Replay(aniWrong));
         Pick(2, getMc0, menka, DoorCard, Clue("Ambrel_24_GameInfo4"));
     }
 }
@@ -123,7 +126,8 @@ sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player 
     public static readonly int[] guardRound = [1, 4, 7, 3];
     public static readonly int[] doorRound = [3, 0, 5, 2, 6];
 
-    ClickButton[] guardKeys, doorKeys; SceneObject[] guardSigns, doorSigns; ClickButton guardBack, guardClear, doorBack, doorClear, slot; SceneObject first, second, pass; Anim aniNext, aniStamp, aniSlot;
+    ClickButton[] guardKeys, doorKeys; SceneObject[] guardSigns, doorSigns; ClickButton guardBack, guardClear, doorBack, doorClear, slot;
+    SceneObject first, second, pass; Anim aniNext, aniStamp, aniSlot;
 
     protected override void Init()
     {
@@ -141,7 +145,8 @@ sealed class Ambrel_24_5 : RoomPart         // a lamp stand without its globe
 
     protected override void Init()
     {
-        Use(0, openBtn0, NightLight, Sound("piece.snap", .5), Sound("lamp.on", .8), Sound("sarn_chouti", 1.3), Play(anim0, Enable(getMc0, getMc1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, NightLight, Sound("piece.snap", .5), Sound("lamp.on", .8), Sound("sarn_chouti", 1.3), Play(anim0, Enable(getMc0, getMc1)))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, getMc0, mofang, Cube);
         Pick(2, getMc1, shu, LastBook);
     }
@@ -151,7 +156,8 @@ sealed class Ambrel_24_6 : RoomPart         // the bear on the door, who eats no
 {
     ClickButton openBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, NightPass, Sound("elelocks", .5), Sound("shine", 1.2), Play(anim0)).Else(Sound("bear.grumbles"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, NightPass, Sound("elelocks", .5), Sound("shine", 1.2), Play(anim0)).Else(Sound("bear.grumbles"), Replay(aniLack));
 }
 
 sealed class Ambrel_24_tool_0 : RoomPart    // the cloth cube: a tap changes a patch
@@ -160,7 +166,8 @@ sealed class Ambrel_24_tool_0 : RoomPart    // the cloth cube: a tap changes a p
 
     protected override void Init()
     {
-        Win(1, Wheels(clickPassword, Ambrel_24_1.quilt, start: [0, 0, 0, 1, 1, 1, 2, 2, 2], clue: "Ambrel_24_GameInfo2", sound: "cloth").Dealt(), Hide(gameObj), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
+        Win(1, Wheels(clickPassword, Ambrel_24_1.quilt, start: [0, 0, 0, 1, 1, 1, 2, 2, 2], clue: "Ambrel_24_GameInfo2", sound: "cloth").Dealt(),
+            Hide(gameObj), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
         Pick(0, getMc0, daoju01, Button, UseUp(Cube), Close());
     }
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, one each way. Three buttons push the five stars of a line on by one, and the star that leaves at the end comes in again at the start. The round stars belong outside, the pointed ones inside.</summary>
+/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, one each way.
+/// Three buttons push the five stars of a line on by one, and the star that leaves at the end comes in again at the start.
+/// The round stars belong outside, the pointed ones inside.</summary>
 /// <remarks>Place 0 is the middle, 1 to 6 the inner ring, and 7 to 12 the outer ring. Each star starts at the place of its own number.</remarks>
 sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntables([.. Enumerable.Range(0, 13)], goal, tables, kinds))
 {

@@ -1,4 +1,5 @@
-// Level 25: the porter of the hotel for lost toys sleeps on the key. An alarm clock wakes him, and the player gives him his glasses and his cap. When he changes hats, the key is on his head.
+// Level 25: the porter of the hotel for lost toys sleeps on the key. An alarm clock wakes him, and the player gives him his glasses and his cap.
+// When he changes hats, the key is on his head.
 
 using static Ambrel_25;
 
@@ -40,7 +41,8 @@ sealed class Ambrel_25_1 : RoomPart         // two odd socks dance on a music bo
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, WindingKey, Sound("gear.tick", .4, .6, .8), Sound("sarn_bayinhe", 1.2), Play(an1, Enable(OpenBtn1))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, WindingKey, Sound("gear.tick", .4, .6, .8), Sound("sarn_bayinhe", 1.2), Play(an1, Enable(OpenBtn1)))
+            .Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Pick(1, OpenBtn1, glasses, Glasses);
     }
 }
@@ -86,7 +88,8 @@ sealed class Ambrel_25_3_0 : RoomPart       // the cupboard's lock: twelve flaps
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, [.. storeys.SelectMany(storey => shutters[(storey * 4)..(storey * 4 + 4)])], sound: "shutter.flaps").Quiet());
+    protected override void Init() =>
+        Win(Wheels(btnArr, [.. storeys.SelectMany(storey => shutters[(storey * 4)..(storey * 4 + 4)])], sound: "shutter.flaps").Quiet());
 }
 
 sealed class Ambrel_25_3_1 : RoomPart       // the chest's lock: three bells
@@ -137,7 +140,9 @@ sealed class Ambrel_25_6 : RoomPart         // the porter
     protected override void Init()
     {
         Solved(0, Goto[0], Play(an0, Enable(OpenBtn0)));
-        Use(1, OpenBtn0, Glasses, Clue("Ambrel_25_GameInfo1"), Sound("porter.glad", .8), Sound("pen", 1.6), Play(an1, Take(Note, note), Hide(note), Enable(openBtn2))).Else(Refuse(), Sound("hm"), Replay(aniHm));
+        Use(1, OpenBtn0, Glasses,
+            Clue("Ambrel_25_GameInfo1"), Sound("porter.glad", .8), Sound("pen", 1.6), Play(an1, Take(Note, note), Hide(note), Enable(openBtn2)))
+            .Else(Refuse(), Sound("hm"), Replay(aniHm));
         Use(3, openBtn2, Cap, Sound("cloth", .2), Sound("tinkle", 1.2), Play(an2, Enable(openBtn3))).Else(Refuse(), Sound("hm"), Replay(aniHm));
         Pick(4, openBtn3, key, DoorKey, Sound("porter.glad", .7), Play(an3));
     }

@@ -1,4 +1,5 @@
-/// <summary>An umbrella from above: eight panels round its tip, with four strips each. The player taps two panels to swap them. A strip lights up where it belongs, and all must shine.</summary>
+/// <summary>An umbrella from above: eight panels round its tip, with four strips each. The player taps two panels to swap them.
+/// A strip lights up where it belongs, and all must shine.</summary>
 sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(pieces: 8))
 {
     const int Strips = 4;

@@ -1,4 +1,5 @@
-// Level 26: the strongest flea in the world could pull open his matchbox, but not without his champion's belt. The player tidies up his gym and finds a ball, which rolls away the pebble in front of the belt.
+// Level 26: the strongest flea in the world could pull open his matchbox, but not without his champion's belt.
+// The player tidies up his gym and finds a ball, which rolls away the pebble in front of the belt.
 
 using System.Numerics;
 
@@ -17,7 +18,9 @@ sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
     Anim anim_men; NextButton next0;
 
     protected override void Init() =>
-        Solved(12, Goto[7], Sound("flea.strains", .1), Sound("morlo_mutoula", .8), Sound("sarn_guzhangsheng", 2.4), Sound("flea.flexes", 3.2), Meanwhile(Play(anim_men, Show(next0))));
+        Solved(12, Goto[7],
+            Sound("flea.strains", .1), Sound("morlo_mutoula", .8), Sound("sarn_guzhangsheng", 2.4), Sound("flea.flexes", 3.2),
+            Meanwhile(Play(anim_men, Show(next0))));
 }
 
 sealed class Ambrel_26_0 : RoomPart          // a shelf with a box of beads, and a drawing above it
@@ -96,8 +99,10 @@ sealed class Ambrel_26_2_0 : RoomPart        // the front of the trunk: how many
 
     protected override void Init()
     {
-        Win(0, DigitWheels(password, strips, height: 150, juggled, clue: "Ambrel_26_GameInfo2", sound: "sarn_chilun0"), Hide(password), Sound("door.short"), Play(anim0, Enable(yuanpanClicks)));
-        Win(1, Dials(yuanpanClicks, positions: 4, lying, clue: "Ambrel_26_GameInfo3", sound: "sarn_chilun0").MayBeGuessed(), Sound("sarn_openBoxSnd"), Play(men, Enable(GetMc0)));
+        Win(0, DigitWheels(password, strips, height: 150, juggled, clue: "Ambrel_26_GameInfo2", sound: "sarn_chilun0"),
+            Hide(password), Sound("door.short"), Play(anim0, Enable(yuanpanClicks)));
+        Win(1, Dials(yuanpanClicks, positions: 4, lying, clue: "Ambrel_26_GameInfo3", sound: "sarn_chilun0").MayBeGuessed(),
+            Sound("sarn_openBoxSnd"), Play(men, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Towel);
     }
 }
@@ -123,7 +128,8 @@ sealed class Ambrel_26_3_0 : RoomPart        // shoes, bottles, towels and caps
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Kit, Sound("piece.put", 0, .2, .4), Hide(lack), Show(clickBtn[1], clickBtn[4], clickBtn[7]), Ready(game)).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, Kit, Sound("piece.put", 0, .2, .4), Hide(lack), Show(clickBtn[1], clickBtn[4], clickBtn[7]), Ready(game))
+            .Else(Sound("tin.tap"), Replay(aniLack));
         Host(game);
     }
 }
@@ -144,7 +150,8 @@ sealed class Ambrel_26_4 : RoomPart          // the rack
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Dumbbells, Sound("iron.knock", 0, .2), Show(allDumbbellBtns[2], allDumbbellBtns[7]), Ready(game)).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Dumbbells, Sound("iron.knock", 0, .2), Show(allDumbbellBtns[2], allDumbbellBtns[7]), Ready(game))
+            .Else(Sound("iron.knock"), Replay(aniLack));
         Host(1, game, UseUp(Print), Sound("iron.slide"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, ball, Ball);
     }
@@ -168,7 +175,9 @@ sealed class Ambrel_26_6 : RoomPart          // a pebble with a dent, under a gu
 
     protected override void Init()
     {
-        Use(0, openBtn0, Ball, Sound("ball.roll", .1), Sound("stone.drop", 1.4), Sound("morlo_shimenkaiqi", 1.9), Sound("iron.knock", 2.6), Play(anim0, Enable(getMc0))).Else(Refuse(), Sound("stone.tap"), Replay(aniLack));
+        Use(0, openBtn0, Ball,
+            Sound("ball.roll", .1), Sound("stone.drop", 1.4), Sound("morlo_shimenkaiqi", 1.9), Sound("iron.knock", 2.6), Play(anim0, Enable(getMc0)))
+            .Else(Refuse(), Sound("stone.tap"), Replay(aniLack));
         Pick(2, getMc0, belt, Belt);
     }
 }
@@ -177,5 +186,6 @@ sealed class Ambrel_26_7 : RoomPart          // the flea, with something missing
 {
     ClickButton OpenBtn0; Anim anim0, aniFlex;
 
-    protected override void Init() => Use(0, OpenBtn0, Belt, Sound("cloth", .1), Sound("piece.snap", .9), Play(anim0)).Else(Sound("flea.flexes"), Replay(aniFlex));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Belt, Sound("cloth", .1), Sound("piece.snap", .9), Play(anim0)).Else(Sound("flea.flexes"), Replay(aniFlex));
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Twelve things on four shelves. The player can swap two on the same shelf. The lift carries the first thing of each shelf down to the next, and the lowest one to the top.</summary>
+/// <summary>Twelve things on four shelves. The player can swap two on the same shelf.
+/// The lift carries the first thing of each shelf down to the next, and the lowest one to the top.</summary>
 sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shelves(Ambrel_26_3_0.cells))
 {
     const double LiftSeconds = .5;

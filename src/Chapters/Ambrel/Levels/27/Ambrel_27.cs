@@ -1,4 +1,5 @@
-// Level 27: the nursery door weeps for its dummy. A big doll keeps two of the three pieces in her mouths. Once wound up, she turns her head from asleep to weeping to merry, and when all is quiet, she falls asleep again.
+// Level 27: the nursery door weeps for its dummy. A big doll keeps two of the three pieces in her mouths.
+// Once wound up, she turns her head from asleep to weeping to merry, and when all is quiet, she falls asleep again.
 
 using static Ambrel_27;
 using static Ambrel_27_1;
@@ -10,7 +11,8 @@ sealed class Ambrel_27 : RoomPart           // a nursery, with the big doll in i
     public static readonly ItemPiece OtherHalf = new(Heart, 2), Ring = new(Dummy, 1), Teat = new(Dummy, 2), Shield = new(Dummy, 3);
 
     static readonly ToolItem[] Items = Table(
-        Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Mouth), Row(Milk), Row(Key, info: "item4Info"), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Badge));
+        Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Mouth), Row(Milk), Row(Key, info: "item4Info"),
+        Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Badge));
 
     public static readonly int[] necklace = [3, 0, 4];      // the sweets on the necklace
 
@@ -22,7 +24,8 @@ sealed class Ambrel_27 : RoomPart           // a nursery, with the big doll in i
     {
         Step(DollWeeps, Sound("wood.turn"), Sound("doll.weeps", 1.8), Play(an0));
         Step(DollLaughs, Sound("wood.turn"), Sound("doll.laughs", 1.8), Play(an1));
-        Solved(9, Goto[5], Hide(Goto[4]), Sound("openDoorSnd"), Sound("wood.turn", .9), Sound("doll.snores", 3.6), Meanwhile(Play(an2)), Play(aniDoor, Show(next)));
+        Solved(9, Goto[5],
+            Hide(Goto[4]), Sound("openDoorSnd"), Sound("wood.turn", .9), Sound("doll.snores", 3.6), Meanwhile(Play(an2)), Play(aniDoor, Show(next)));
     }
 }
 
@@ -145,7 +148,8 @@ sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar, with 
 
     protected override void Init()
     {
-        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", seconds: .8).Lands().MayBeGuessed().Quiet(), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", seconds: .8).Lands().MayBeGuessed().Quiet(),
+            Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Key, Done());
     }
 }
@@ -155,7 +159,8 @@ sealed class Ambrel_27_4_1 : RoomPart       // the keyhole under her ear
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Do<Ambrel_27_4>(WeepingFaceShown), Sound("clockwork", .5), Play(an0, Open<Ambrel_27>(), Do<Ambrel_27>(DollWeeps))).Else(Refuse(), Sound("doll.snores"), Replay(aniLack));
+        Use(0, openBtn0, Key, Do<Ambrel_27_4>(WeepingFaceShown), Sound("clockwork", .5), Play(an0, Open<Ambrel_27>(), Do<Ambrel_27>(DollWeeps)))
+            .Else(Refuse(), Sound("doll.snores"), Replay(aniLack));
 }
 
 sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, closed by a picture

@@ -1,4 +1,5 @@
-/// <summary>A row of hair bows. A tap turns a bow by a quarter. The arrows on the knots show the direction, which alternates along the row. Ribbons that meet must look the same.</summary>
+/// <summary>A row of hair bows. A tap turns a bow by a quarter. The arrows on the knots show the direction, which alternates along the row.
+/// Ribbons that meet must look the same.</summary>
 sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[6], goal: new int[6], steps: 4))
 {
     const double TurnSeconds = .8;

@@ -1,4 +1,5 @@
-// Level 28: the monster under the bed has lost its marbles. Three jumping jacks give them back for the right dance. The monster has a hammer on its tongue, which the player needs for the mouse's bells.
+// Level 28: the monster under the bed has lost its marbles. Three jumping jacks give them back for the right dance.
+// The monster has a hammer on its tongue, which the player needs for the mouse's bells.
 
 using System.Numerics;
 using static Ambrel_28;
@@ -8,7 +9,8 @@ sealed class Ambrel_28 : RoomPart           // under the bed, by the light of a 
 {
     public const int Biscuit = 0, Hammer = 1, Handle = 2, Sheet = 3, Ring = 4, Hat = 5, Marbles = 6;
 
-    static readonly ToolItem[] Items = Table(Row(Biscuit, info: "item0Show"), Row(Hammer), Row(Handle, info: "item2Info"), Row(Sheet, info: "item3Show"), Row(Ring), Row(Hat), Row(Marbles));
+    static readonly ToolItem[] Items = Table(
+        Row(Biscuit, info: "item0Show"), Row(Hammer), Row(Handle, info: "item2Info"), Row(Sheet, info: "item3Show"), Row(Ring), Row(Hat), Row(Marbles));
 
     Anim mubei, men, prints; NextButton next0;
 
@@ -58,7 +60,8 @@ sealed class Ambrel_28_1_0 : RoomPart       // the pin where the shutters' handl
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Handle, Clue("Ambrel_28_GameInfo1"), Sound("morlo_kadayisheng", .4), Sound("winch.turns", .8), Play(anim0)).Else(Sound("iron.slide"), Replay(aniLack));
+        Use(0, OpenBtn0, Handle, Clue("Ambrel_28_GameInfo1"), Sound("morlo_kadayisheng", .4), Sound("winch.turns", .8), Play(anim0))
+            .Else(Sound("iron.slide"), Replay(aniLack));
 }
 
 sealed class Ambrel_28_2 : RoomPart         // a game box, whose lid hangs in front of three jumping jacks
@@ -73,7 +76,8 @@ sealed class Ambrel_28_2 : RoomPart         // a game box, whose lid hangs in fr
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Ring, Sound("piece.snap", .3), Sound("morlo_itemdiaoluo", 1.2), Play(anim0, Show(Goto[0]))).Else(Sound("chain.swings"), Replay(aniLack));
+        Use(0, OpenBtn0, Ring, Sound("piece.snap", .3), Sound("morlo_itemdiaoluo", 1.2), Play(anim0, Show(Goto[0])))
+            .Else(Sound("chain.swings"), Replay(aniLack));
         Step(HatDropped, Sound("morlo_itemdiaoluo", .5), Play(anim1, Enable(GetMc0)));
         Step(MarblesDropped, Sound("marbles.fall", .4), Play(anim2, Enable(GetMc1)));
         Pick(3, GetMc0, mc0, Hat);
@@ -99,7 +103,8 @@ sealed class Ambrel_28_3 : RoomPart         // the bandmaster, who does nothing 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Hat, Clue("Ambrel_28_GameInfo2"), Sound("piece.put", .5), Play(anim0, Show(again), Meanwhile(Replay(anim_tips)))).Else(Sound("hm"), Replay(aniLack));
+        Use(0, OpenBtn0, Hat, Clue("Ambrel_28_GameInfo2"), Sound("piece.put", .5), Play(anim0, Show(again), Meanwhile(Replay(anim_tips))))
+            .Else(Sound("hm"), Replay(aniLack));
         Shown(If(() => Did(0), Meanwhile(Replay(anim_tips))));
         On(again, Meanwhile(Replay(anim_tips)));
         Unsaved(anim_tips, baton);
@@ -114,7 +119,8 @@ sealed class Ambrel_28_3_0 : RoomPart       // the drums on the bandmaster's box
 
     protected override void Init()
     {
-        Win(0, Keys(allBtns, [], drumOrder, sound: "tom").Sink(12).Wrong(null).JudgeAfter(.4).Fanfare(), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(allBtns, [], drumOrder, sound: "tom").Sink(12).Wrong(null).JudgeAfter(.4).Fanfare(),
+            Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Sheet);
     }
 }

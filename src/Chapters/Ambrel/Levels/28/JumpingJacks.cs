@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Jumping jacks. Each pull on a string moves its jack on by one pose, up to the last and back again. The right button moves it the other way.</summary>
+/// <summary>Jumping jacks. Each pull on a string moves its jack on by one pose, up to the last and back again.
+/// The right button moves it the other way.</summary>
 sealed class JumpingJacks : Lock
 {
     const int Poses = 5, Arms = 2;

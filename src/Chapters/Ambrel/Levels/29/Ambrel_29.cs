@@ -1,4 +1,5 @@
-// Level 29: animals made of wooden shapes, each with one piece missing. The cat gets back her tail, and each animal that is whole gives the piece for the next, until the tortoise in the arch has all her plates.
+// Level 29: animals made of wooden shapes, each with one piece missing.
+// The cat gets back her tail, and each animal that is whole gives the piece for the next, until the tortoise in the arch has all her plates.
 
 using static Ambrel_29;
 using static Ambrel_29_1;
@@ -8,7 +9,8 @@ sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a pap
     public const int Plate = 0, Saddle = 1, Ear = 2, Wing = 3, Marble = 5, Tail = 6, House = 8, Crescent = 9;
 
     // The player never gets the hexagon (4) and the star (7).
-    static readonly ToolItem[] Items = Table(Row(Plate), Row(Saddle), Row(Ear), Row(Wing), Row(4, given: 0), Row(Marble), Row(Tail), Row(7, given: 0), Row(House), Row(Crescent));
+    static readonly ToolItem[] Items = Table(
+        Row(Plate), Row(Saddle), Row(Ear), Row(Wing), Row(4, given: 0), Row(Marble), Row(Tail), Row(7, given: 0), Row(House), Row(Crescent));
 
     Anim anim_men; NextButton Next0;
 
@@ -32,7 +34,8 @@ sealed class Ambrel_29_1 : RoomPart         // the cat on her box, with the lamp
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Tail, Sound("piece.snap", .4), Sound("cat", .9), Sound("ball.roll", 1.3), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Tail, Sound("piece.snap", .4), Sound("cat", .9), Sound("ball.roll", 1.3), Play(anim0, Enable(GetMc0)))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Marble);
         Step(LampLit, Show(guang));
     }
@@ -45,7 +48,8 @@ sealed class Ambrel_29_1_0 : RoomPart       // four cubes in front of the lamp. 
     ClickButton[] clickBtn; Anim endAnim1;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtn, positions: 4, cubes, start: [1, 0, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong"), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(LampLit), Sound("lamp.on"), Play(endAnim1));
+        Win(0, Dials(clickBtn, positions: 4, cubes, start: [1, 0, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong"),
+            Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(LampLit), Sound("lamp.on"), Play(endAnim1));
 }
 
 sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer
@@ -76,12 +80,14 @@ sealed class Ambrel_29_3 : RoomPart         // six sleeping owls. The moon wakes
 {
     public static readonly int[] pair = [1, 4];
 
-    ClickButton OpenBtn0, GetMc0; ClickButton[] allBtns; SceneObject mc0, feather; SceneObject[] allLights; Anim anim_start, anim0_true, anim_false, aniLack, aniFeather;
+    ClickButton OpenBtn0, GetMc0; ClickButton[] allBtns; SceneObject mc0, feather; SceneObject[] allLights;
+    Anim anim_start, anim0_true, anim_false, aniLack, aniFeather;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start))
-            .Else(Refuse(), Replay(aniLack), If(() => Pressed != null, Sound("snore"), Call(() => feather.Position = Pressed!.Position), Replay(aniFeather)).Else(Sound("wood.tap")));
+            .Else(Refuse(), Replay(aniLack),
+                If(() => Pressed != null, Sound("snore"), Call(() => feather.Position = Pressed!.Position), Replay(aniFeather)).Else(Sound("wood.tap")));
         Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap").Lights(allLights).AnyOrder().Stay().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
             Sound("morlo_maotouying2"), Sound("box.open", .7), Hide(allBtns), Play(anim0_true, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Wing);
@@ -108,14 +114,16 @@ sealed class Ambrel_29_4_0 : RoomPart       // a hen without a wing
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Wing, Sound("piece.snap", .4), Sound("openDoorShort", 1), Play(anim0)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Wing, Sound("piece.snap", .4), Sound("openDoorShort", 1), Play(anim0)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_29_4_2 : RoomPart       // a horse without a saddle
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Saddle, Sound("piece.snap", .4), Sound("choutiStop", 1), Play(anim0)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Saddle, Sound("piece.snap", .4), Sound("choutiStop", 1), Play(anim0)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_29_5 : RoomPart         // a rabbit on the lid of his burrow
@@ -157,7 +165,8 @@ sealed class Ambrel_29_6 : RoomPart         // a snail without a house
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, House, Sound("piece.snap", .4), Sound("stoneDragLong", 1.1), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, House, Sound("piece.snap", .4), Sound("stoneDragLong", 1.1), Play(anim0, Enable(GetMc0)))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Saddle);
     }
 }

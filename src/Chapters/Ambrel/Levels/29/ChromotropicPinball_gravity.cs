@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A marble runs from corner to corner and changes its pattern at each. The flap at the next corner must show the same pattern before the marble gets there, 25 times without a miss.</summary>
+/// <summary>A marble runs from corner to corner and changes its pattern at each.
+/// The flap at the next corner must show the same pattern before the marble gets there, 25 times without a miss.</summary>
 sealed class ChromotropicPinball_gravity : PuzzleGame
 {
     const int MaxNeedMark = 25;

@@ -1,4 +1,5 @@
-// Level 3: a toy camera has never taken a picture. Three fish show how to turn the projector's rings. The first photo then shows the number for the lens, and the moon falls in.
+// Level 3: a toy camera has never taken a picture. Three fish show how to turn the projector's rings.
+// The first photo then shows the number for the lens, and the moon falls in.
 
 using static Ambrel_3;
 
@@ -25,7 +26,8 @@ sealed class Ambrel_3_1 : RoomPart          // something pale lies under the dar
     ClickButton OpenBtn0; SceneObject handle; Anim anim0, anim1, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Tap, Clue("Ambrel_3_GameInfo1"), Show(handle), Sound("morlo_shengxiu", .2), Play(anim1, Sound("morlo_shuichipaishui"), Play(anim0))).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Tap, Clue("Ambrel_3_GameInfo1"), Show(handle), Sound("morlo_shengxiu", .2), Play(anim1, Sound("morlo_shuichipaishui"), Play(anim0)))
+            .Else(Sound("tin.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_3_2 : _Template_EmptyRoom;     // a picture on the line, cut into squares

@@ -1,4 +1,5 @@
-// Level 30: the storm has thrown a tree across the toy carver's door. A tin beaver gnaws it through, once the player has let him out of the cupboard and wound him up.
+// Level 30: the storm has thrown a tree across the toy carver's door.
+// A tin beaver gnaws it through, once the player has let him out of the cupboard and wound him up.
 
 using static Ambrel_30;
 using static Ambrel_30_7;
@@ -93,7 +94,9 @@ sealed class Ambrel_30_6 : RoomPart         // the winding machine, with a saw o
         On(seat, CantDo(), If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(Sound("wood.tap"), Replay(aniLack)));      // the machine doesn't run yet, or it shows who belongs on the seat
         Solved(1, Goto[0], Show(OpenBtn0));
         On(OpenBtn0, Needs(Beaver, Sound("wood.tap"), Replay(aniLack)), Do(2));
-        Step(2, Hide(OpenBtn0, seat), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(BeaverWoundUp), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));
+        Step(2,
+            Hide(OpenBtn0, seat), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(BeaverWoundUp), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6),
+            Play(anim0, Take(WoundUp, wound), Hide(wound)));
     }
 }
 
@@ -109,7 +112,8 @@ sealed class Ambrel_30_6_0 : RoomPart       // the back of the machine: dials, a
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Hand, Sound("piece.snap", .5), Play(animSecondPointer, Ready(game))).Else(Sound("switch"), Replay(aniHollow));
         Host(2, game, Clue("Ambrel_30_GameInfo4"));
-        On(GeneratorSwitch, If(() => !aniTrip.IsPlaying, Sound("morlo_kadayisheng"), If(() => Did(2), Do(1)).Else(Sound("morlo_kaiguantiaozha", .6), Replay(aniTrip))));
+        On(GeneratorSwitch,
+            If(() => !aniTrip.IsPlaying, Sound("morlo_kadayisheng"), If(() => Did(2), Do(1)).Else(Sound("morlo_kaiguantiaozha", .6), Replay(aniTrip))));
         Step(1, Disable(GeneratorSwitch), Sound("morlo_jiqiqidong", .5), Play(anim0), Done());
     }
 }
@@ -125,7 +129,8 @@ sealed class Ambrel_30_7 : RoomPart         // the trunk across the door. The be
         On(bark, CantDo(), If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn))
             .Else(If(() => InHand(Saw), Sound("morlo_jumutou"), Replay(aniSaw)).Else(Sound("leaves"), Replay(aniLeaf))));
         Step(BeaverWoundUp, Enable(OpenBtn0));
-        Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0), Done()).Else(Sound("leaves"), Replay(aniLeaf));
+        Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0), Done())
+            .Else(Sound("leaves"), Replay(aniLeaf));
     }
 }
 

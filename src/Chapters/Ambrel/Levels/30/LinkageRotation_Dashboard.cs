@@ -1,4 +1,5 @@
-/// <summary>Three dials with sixteen marks. Each button turns all three hands, each by its own number of marks and in its own direction. All must point to the top.</summary>
+/// <summary>Three dials with sixteen marks. Each button turns all three hands, each by its own number of marks and in its own direction.
+/// All must point to the top.</summary>
 sealed class LinkageRotation_Dashboard(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(Scrambled(), goal: [0, 0, 0], Marks, links))
 {
     const int Marks = 16, Presses = 20;

@@ -1,4 +1,5 @@
-// Level 31: moles have a funfair under the lawn. The player finds both halves of a ball and rolls it down the alley, where it hits four pins. Their order is the code for the lamps of the round gate.
+// Level 31: moles have a funfair under the lawn. The player finds both halves of a ball and rolls it down the alley, where it hits four pins.
+// Their order is the code for the lamps of the round gate.
 
 using static Ambrel_31;
 using static Ambrel_31_5;
@@ -101,7 +102,8 @@ sealed class Ambrel_31_4_0 : RoomPart       // the hole for the machine's lever
 {
     ClickButton getMc0; Anim ani0, aniLack;
 
-    protected override void Init() => Use(0, getMc0, Lever, Sound("piece.snap", .6), Sound("iron.slide", 1), Play(ani0)).Else(Sound("iron.knock"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, getMc0, Lever, Sound("piece.snap", .6), Sound("iron.slide", 1), Play(ani0)).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_31_tool_2 : RoomPart    // six brushes, with one worm painted across all their handles
@@ -131,7 +133,8 @@ sealed class Ambrel_31_5_0 : RoomPart       // the slot, which takes a whole coi
     ClickButton OpenBtn0; Anim animator0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Coin, Sound("tnf_toubi", .9), Do<Ambrel_31_5>(CoinPaid), Play(animator0, Open<Ambrel_31_5_1>())).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, OpenBtn0, Coin, Sound("tnf_toubi", .9), Do<Ambrel_31_5>(CoinPaid), Play(animator0, Open<Ambrel_31_5_1>()))
+            .Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_31_5_1 : RoomPart       // moles with pots on their heads
@@ -164,7 +167,8 @@ sealed class Ambrel_31_6 : RoomPart         // the start of the alley, with a de
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Ball, Clue("Ambrel_31_GameInfo1"), Sound("piece.snap", .4), Sound("tnf_bowling", .9), Sound("pin.slide", 2.4, 3.2, 3.9), Play(anim0)).Else(Sound("dig"), Replay(aniLack));
+        Use(0, OpenBtn0, Ball, Clue("Ambrel_31_GameInfo1"), Sound("piece.snap", .4), Sound("tnf_bowling", .9), Sound("pin.slide", 2.4, 3.2, 3.9), Play(anim0))
+            .Else(Sound("dig"), Replay(aniLack));
 }
 
 sealed class Ambrel_31_7 : _Template_EmptyRoom;     // the round gate

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Moles with pots on their heads look out of eight holes and want a soft knock. Each knock fills a helmet. A missed mole or a knock on an empty hole takes one away.</summary>
+/// <summary>Moles with pots on their heads look out of eight holes and want a soft knock. Each knock fills a helmet.
+/// A missed mole or a knock on an empty hole takes one away.</summary>
 sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 {
     const float RiseSeconds = .3f, LongestPause = .2f;

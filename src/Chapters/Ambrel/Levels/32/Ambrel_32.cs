@@ -1,4 +1,5 @@
-// Level 32: at the toy zoo, the player sits in the cage today. Each animal gives something in return for what it likes. The zoo's map shows who lives in the fruit box, and the monkey has the key.
+// Level 32: at the toy zoo, the player sits in the cage today. Each animal gives something in return for what it likes.
+// The zoo's map shows who lives in the fruit box, and the monkey has the key.
 
 using static Ambrel_32;
 
@@ -10,7 +11,8 @@ sealed class Ambrel_32 : RoomPart           // a cage, with the animals looking 
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Solved(10, Goto[6], Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Meanwhile(Play(an0, Show(next))));
+    protected override void Init() =>
+        Solved(10, Goto[6], Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Meanwhile(Play(an0, Show(next))));
 }
 
 sealed class Ambrel_32_0 : RoomPart         // a spool for a table, with an apple and a biscuit tin
@@ -32,7 +34,9 @@ sealed class Ambrel_32_0_0 : RoomPart       // the lid of the tin: eight tiles i
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap", seconds: .8).Lands().Quiet().WinAfter(.3), UseUp(Postcard));
+    protected override void Init() =>
+        Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap", seconds: .8).Lands().Quiet().WinAfter(.3),
+            UseUp(Postcard));
 }
 
 sealed class Ambrel_32_1 : RoomPart         // the hippo, who sits against his hatch
@@ -63,7 +67,8 @@ sealed class Ambrel_32_2 : RoomPart         // the seal, who gives a postcard fo
 
     protected override void Init()
     {
-        Use(0, openBtn0, Ball, Sound("ball.kick", .8), Sound("seal.claps", 1.3), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("water.splash"), Replay(aniNo));
+        Use(0, openBtn0, Ball, Sound("ball.kick", .8), Sound("seal.claps", 1.3), Play(an0, Enable(getMc0)))
+            .Else(Refuse(), Sound("water.splash"), Replay(aniNo));
         Pick(1, getMc0, mc0, Postcard, AtSight(Clue("Ambrel_32_GameInfo0")));
     }
 }
@@ -129,5 +134,6 @@ sealed class Ambrel_32_6 : RoomPart         // the gate's lock: a monkey with a 
 {
     ClickButton openBtn0; Anim an0, aniNo;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("lock.open", 1.4), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniNo));
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("lock.open", 1.4), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniNo));
 }

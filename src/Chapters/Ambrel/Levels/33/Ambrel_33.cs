@@ -1,4 +1,5 @@
-// Level 33: the cow hangs alone from the mobile. The player makes a fish swim, a crab wave and a sheep jump, and they fly up to her. Then the wooden horse spreads its wings, and their dreams open the way out.
+// Level 33: the cow hangs alone from the mobile. The player makes a fish swim, a crab wave and a sheep jump, and they fly up to her.
+// Then the wooden horse spreads its wings, and their dreams open the way out.
 
 using static Ambrel_33;
 using static Ambrel_33_0;
@@ -12,7 +13,8 @@ sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
     public static readonly ItemPiece SecondRays = new(Sun, 2), ThirdRays = new(Sun, 3);
 
     // The second rays can be taken in two views.
-    static readonly ToolItem[] Items = Table(Row(Sheep), Row(Tin, window: "tool_0"), Row(Sun, pieces: 3), Row(Fish), Row(Sun, pieces: 3, given: 2), Row(Sun, pieces: 3));
+    static readonly ToolItem[] Items = Table(
+        Row(Sheep), Row(Tin, window: "tool_0"), Row(Sun, pieces: 3), Row(Fish), Row(Sun, pieces: 3, given: 2), Row(Sun, pieces: 3));
 
     public const int FishUp = 1, CrabUp = 2, SheepUp = 3, WhirlOpened = 5;
 
@@ -123,7 +125,8 @@ sealed class Ambrel_33_3_0 : RoomPart       // the gate of the meadow, which ope
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Sun, Finish(0, actions: 1), Sound("piece.put", .5), Sound("gate.open", 1.1), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniHollow));
+        Use(0, OpenBtn0, Sun, Finish(0, actions: 1), Sound("piece.put", .5), Sound("gate.open", 1.1), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("door.stuck"), Replay(aniHollow));
         Pick(1, GetMc0, mc0, Tin, Finish(0));
     }
 }
@@ -133,7 +136,9 @@ sealed class Ambrel_33_3_1 : RoomPart       // the fence of the meadow, with a s
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Sheep, Sound("piece.put", .4), Sound("sheep", 1), Sound("morlo_mofafeixing", 1.8), Play(anim0, Open<Ambrel_33>(), Do<Ambrel_33>(SheepUp))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, OpenBtn0, Sheep,
+            Sound("piece.put", .4), Sound("sheep", 1), Sound("morlo_mofafeixing", 1.8), Play(anim0, Open<Ambrel_33>(), Do<Ambrel_33>(SheepUp)))
+            .Else(Sound("wood.tap"), Replay(aniHollow));
 }
 
 sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, hidden by its wings until all four animals hang there

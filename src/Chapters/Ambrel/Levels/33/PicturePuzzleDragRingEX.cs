@@ -1,4 +1,5 @@
-/// <summary>Six stars are painted across three rings. The player turns the two inner rings until the star on the lid is whole. Then it disappears, and the lid shows the next one.</summary>
+/// <summary>Six stars are painted across three rings. The player turns the two inner rings until the star on the lid is whole.
+/// Then it disappears, and the lid shows the next one.</summary>
 /// <param name="centreAt">The place of each star's middle piece on its ring.</param>
 /// <param name="innerAt">The place of each star's innermost piece on its ring.</param>
 sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerAt) : PuzzleGame<Numbers, (int Ring, int Degrees)>(part, new Stars(centreAt, innerAt))

@@ -1,4 +1,5 @@
-// Level 34: the barn's round lock lacks a quarter, and a rabbit in the cabbage is asleep on it. Once the hen's picture is whole, she gives the handle of the pump, and its water opens the cabbage leaf by leaf.
+// Level 34: the barn's round lock lacks a quarter, and a rabbit in the cabbage is asleep on it.
+// Once the hen's picture is whole, she gives the handle of the pump, and its water opens the cabbage leaf by leaf.
 
 using static Ambrel_34;
 using static Ambrel_34_0;
@@ -44,7 +45,8 @@ sealed class Ambrel_34_0_0 : RoomPart        // the pump: the player adds its ha
 
     protected override void Init()
     {
-        Use(0, openBtn0, Handle, Finish(0, actions: 1), Sound("piece.snap", .5), Play(aniPut, Show(pumps))).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Handle, Finish(0, actions: 1), Sound("piece.snap", .5), Play(aniPut, Show(pumps)))
+            .Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
         Press(1, pumps, Finish(0, actions: 2), Sound("pump.pumps"), Play(an0, Show(openBtn1), Close(), Do<Ambrel_34_0>(CabbageOpened)));
         Press(2, openBtn1, Finish(0), Sound("iron.slide"), Sound("water.pour", .7), Play(an1), Done());
     }
@@ -82,7 +84,8 @@ sealed class Ambrel_34_3 : RoomPart          // milk churns under the hay
     protected override void Init()
     {
         Pick(0, getMc0, wheel, Wheel);
-        Use(1, openBtn0, Fork, Clue("Ambrel_34_GameInfo0"), Sound("straw", .3), Sound("whoosh", 1.2), Play(an0)).Else(Refuse(), Sound("swish.grass"), Replay(aniLack));
+        Use(1, openBtn0, Fork, Clue("Ambrel_34_GameInfo0"), Sound("straw", .3), Sound("whoosh", 1.2), Play(an0))
+            .Else(Refuse(), Sound("swish.grass"), Replay(aniLack));
     }
 }
 
@@ -92,7 +95,8 @@ sealed class Ambrel_34_4 : RoomPart          // a hay cart without wheels
 
     protected override void Init()
     {
-        Use(0, openBtn0, Wheel, Sound("wood.knock", .4, .9), Sound("wood.creak", 1.4), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("wood.creak"), Replay(aniLack));
+        Use(0, openBtn0, Wheel, Sound("wood.knock", .4, .9), Sound("wood.creak", 1.4), Play(an0, Show(openBtn1)))
+            .Else(Refuse(), Sound("wood.creak"), Replay(aniLack));
         Pick(1, openBtn1, res0, OtherTile);
     }
 }

@@ -1,4 +1,5 @@
-// Level 35: the longest dog lies in front of the door. What he has swallowed opens the treat machine, his own zip and the cupboard, until the player can wind him up.
+// Level 35: the longest dog lies in front of the door.
+// What he has swallowed opens the treat machine, his own zip and the cupboard, until the player can wind him up.
 
 using static Ambrel_35;
 
@@ -17,7 +18,9 @@ sealed class Ambrel_35 : RoomPart           // a toy's room in the morning
         Loop("birds.loop", volume: .5);
         Step(FilmShown, Sound("projector"), Play(animator2));
         Step(CupboardOpened, Sound("tnf_huadaong"), Play(animator1), Show(Goto[6]));
-        Solved(9, Goto[7], Hide(Goto[1], Goto[4]), Sound("dog.bark", .5), Sound("toydog.rolls", 1), Sound("door.open", 5.1), Sound("dog.pant", 5.4), Play(animator3, Show(next)));
+        Solved(9, Goto[7],
+            Hide(Goto[1], Goto[4]), Sound("dog.bark", .5), Sound("toydog.rolls", 1), Sound("door.open", 5.1), Sound("dog.pant", 5.4),
+            Play(animator3, Show(next)));
     }
 }
 
@@ -34,7 +37,8 @@ sealed class Ambrel_35_1 : RoomPart         // the dog's head: he lets go of the
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Bone, Sound("snore", .3), Sound("piece.put", 1.7), Sound("chew", 2.6), Play(anim0, Enable(GetMc0))).Else(Sound("snore"), Replay(aniSniff));
+        Use(0, OpenBtn0, Bone, Sound("snore", .3), Sound("piece.put", 1.7), Sound("chew", 2.6), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("snore"), Replay(aniSniff));
         Pick(1, GetMc0, disc, Disc);
     }
 }
@@ -46,7 +50,8 @@ sealed class Ambrel_35_2 : RoomPart         // the projector
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(OpenBtn1)));
-        Use(1, OpenBtn1, Disc, Clue("Ambrel_35_GameInfo3"), Sound("disc.tray"), Sound("reel.loop", 1.2), Play(anim1, Close(), Do<Ambrel_35>(FilmShown))).Else(Sound("gear.tooth"), Replay(aniLack));
+        Use(1, OpenBtn1, Disc, Clue("Ambrel_35_GameInfo3"), Sound("disc.tray"), Sound("reel.loop", 1.2), Play(anim1, Close(), Do<Ambrel_35>(FilmShown)))
+            .Else(Sound("gear.tooth"), Replay(aniLack));
     }
 }
 
@@ -58,7 +63,8 @@ sealed class Ambrel_35_3 : RoomPart         // the treat machine: in which order
 
     protected override void Init()
     {
-        Win(0, Keys(treats, [], eaten, clue: "Ambrel_35_GameInfo3", sound: "crunch").Opens(bites).Wrong("vending").JudgeAfter(1).WinAfter(.1), Sound("ding"), Sound("drawer.open", .3), Play(animator, Enable(GetMc0)));
+        Win(0, Keys(treats, [], eaten, clue: "Ambrel_35_GameInfo3", sound: "crunch").Opens(bites).Wrong("vending").JudgeAfter(1).WinAfter(.1),
+            Sound("ding"), Sound("drawer.open", .3), Play(animator, Enable(GetMc0)));
         Pick(1, GetMc0, tab, ZipPull);
     }
 }
@@ -82,7 +88,8 @@ sealed class Ambrel_35_5_0 : RoomPart       // the hole in the cupboard's slidin
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Knob, Sound("lock.click", .6), Sound("wood.slide", 1.2), Play(anim0, After(3, Open<Ambrel_35>(), Do<Ambrel_35>(CupboardOpened)))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, Knob, Sound("lock.click", .6), Sound("wood.slide", 1.2), Play(anim0, After(3, Open<Ambrel_35>(), Do<Ambrel_35>(CupboardOpened))))
+            .Else(Sound("door.stuck"), Replay(aniStuck));
         On(tin, Open<Ambrel_35_6>());       // the tin is in view as soon as the door is open
     }
 }
@@ -103,5 +110,6 @@ sealed class Ambrel_35_7 : RoomPart         // the keyhole in the dog's back
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, WindingKey, Sound("key.in", .4), Sound("clockwork", .8), Sound("morlo_mutougazhi", 2.4), Play(anim0)).Else(Sound("gear.tooth"), Replay(aniLack));
+        Use(0, OpenBtn0, WindingKey, Sound("key.in", .4), Sound("clockwork", .8), Sound("morlo_mutougazhi", 2.4), Play(anim0))
+            .Else(Sound("gear.tooth"), Replay(aniLack));
 }

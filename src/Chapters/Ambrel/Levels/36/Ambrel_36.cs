@@ -1,4 +1,5 @@
-// Level 36: the accordion opens only when its band plays. The player gives two musicians, a singer and the bells what they lack. The clapper of the last bell is the key.
+// Level 36: the accordion opens only when its band plays. The player gives two musicians, a singer and the bells what they lack.
+// The clapper of the last bell is the key.
 
 using static Ambrel_36;
 
@@ -7,7 +8,8 @@ sealed class Ambrel_36 : RoomPart           // a bandstand at night
     public const int Flute = 0, Fiddle = 1, HammerHead = 2, Stick = 3, Clapper = 4, Hammer = 5, Marble = 6, SleighBell = 7, Rose = 8;
 
     static readonly ToolItem[] Items = Table(
-        Row(Flute), Row(Fiddle), Row(HammerHead, window: "tool_0"), Row(Stick), Row(Clapper), Row(Hammer), Row(Marble), Row(SleighBell, window: "tool_1"), Row(Rose));
+        Row(Flute), Row(Fiddle), Row(HammerHead, window: "tool_0"), Row(Stick), Row(Clapper), Row(Hammer),
+        Row(Marble), Row(SleighBell, window: "tool_1"), Row(Rose));
 
     public const int FlutePlays = 1, FiddlePlays = 4;
 
@@ -29,9 +31,12 @@ sealed class Ambrel_36_0 : RoomPart         // bear and fox, both without an ins
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Flute, Do<Ambrel_36>(FlutePlays), Sound("flute.tune", .6), Meanwhile(Play(yueqi0, Sound("door.short"), Play(anim0, Enable(GetMc0))))).Else(Sound("hm"), Replay(aniAir0));
+        Use(0, OpenBtn0, Flute, Do<Ambrel_36>(FlutePlays), Sound("flute.tune", .6), Meanwhile(Play(yueqi0, Sound("door.short"), Play(anim0, Enable(GetMc0)))))
+            .Else(Sound("hm"), Replay(aniAir0));
         Pick(1, GetMc0, mc0, HammerHead);
-        Use(2, OpenBtn1, Fiddle, Do<Ambrel_36>(FiddlePlays), Sound("fiddle.tune", .6), Meanwhile(Play(yueqi1, Sound("door.short"), Play(anim1, Enable(GetMc1))))).Else(Sound("hm"), Replay(aniAir1));
+        Use(2, OpenBtn1, Fiddle,
+            Do<Ambrel_36>(FiddlePlays), Sound("fiddle.tune", .6), Meanwhile(Play(yueqi1, Sound("door.short"), Play(anim1, Enable(GetMc1)))))
+            .Else(Sound("hm"), Replay(aniAir1));
         Pick(3, GetMc1, mc1, Marble);
     }
 }

@@ -1,4 +1,5 @@
-// Level 37: four gnomes get their own hats back, a lamp its bulb and an angler his bait. Then a tin snail writes the code for the letter box with its trail, and the door key is inside.
+// Level 37: four gnomes get their own hats back, a lamp its bulb and an angler his bait.
+// Then a tin snail writes the code for the letter box with its trail, and the door key is inside.
 
 using static Ambrel_37;
 using static Ambrel_37_4;
@@ -52,7 +53,8 @@ sealed class Ambrel_37_1_0 : RoomPart        // the gnomes' heads: whose hat is 
 {
     ClickButton[] hatArr;
 
-    protected override void Init() => Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6).Dealt().MayBeGuessed().Quiet());
+    protected override void Init() =>
+        Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6).Dealt().MayBeGuessed().Quiet());
 }
 
 sealed class Ambrel_37_2 : RoomPart          // a flower pot, upside down
@@ -71,7 +73,8 @@ sealed class Ambrel_37_3 : RoomPart          // the lamp without a bulb
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Do<Ambrel_37_4>(MothAwake))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Do<Ambrel_37_4>(MothAwake)))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_37_4 : RoomPart          // a fat moth, asleep on a box until the lamp is on
@@ -107,7 +110,8 @@ sealed class Ambrel_37_6 : RoomPart          // a tin snail, which writes with i
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("clockwork", .4), Finish(0, actions: 1), Play(aniWind, Enable(openBtn1))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, WindingKey, Sound("clockwork", .4), Finish(0, actions: 1), Play(aniWind, Enable(openBtn1)))
+            .Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Step(1, Clue("Ambrel_37_GameInfo0"), Finish(0));
         On(openBtn1, Do(1), Sound("snail.writes"), Replay(an0));
     }

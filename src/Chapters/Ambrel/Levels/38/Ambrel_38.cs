@@ -1,4 +1,5 @@
-// Level 38: the cat on the larder shelf is a biscuit jar. The player closes a ring for a clockwork fly, and the cat turns her head after it until it comes off. Among the biscuits is the key to the cheese in front of the way out.
+// Level 38: the cat on the larder shelf is a biscuit jar. The player closes a ring for a clockwork fly, and the cat turns her head after it until it comes off.
+// Among the biscuits is the key to the cheese in front of the way out.
 
 using System.Numerics;
 using static Ambrel_38;
@@ -24,7 +25,9 @@ sealed class Ambrel_38 : RoomPart           // a sunny larder
         Start(Show(Goto[5]));
         Step(FlyBumped, Sound("fly.bump"), Replay(animator0));
         Step(RingFinished, Hide(Goto[5]));
-        Step(HeadOff, Hide(Goto[0]), Sound("fly.round"), Sound("tnf_xuanyun", 4.2), Sound("clay.put", 6.8), Do<Ambrel_38_5>(BiscuitsUncovered), Play(animator3, Show(Goto[5])));
+        Step(HeadOff,
+            Hide(Goto[0]), Sound("fly.round"), Sound("tnf_xuanyun", 4.2), Sound("clay.put", 6.8), Do<Ambrel_38_5>(BiscuitsUncovered),
+            Play(animator3, Show(Goto[5])));
         Solved(10, Goto[6], Show(next));
     }
 
@@ -42,7 +45,9 @@ sealed class Ambrel_38_0 : RoomPart         // a spoon that works as a lever and
     {
         Unsaved(anim0);
         Step(RingClosed);
-        On(OpenBtn0, Sound("switch.big"), If(() => Did(RingClosed), Finish(0), Play(anim0, Close(), Do<Ambrel_38>(HeadOff))).Else(Play(anim0, Close(), Do<Ambrel_38>(FlyBumped))));
+        On(OpenBtn0,
+            Sound("switch.big"),
+            If(() => Did(RingClosed), Finish(0), Play(anim0, Close(), Do<Ambrel_38>(HeadOff))).Else(Play(anim0, Close(), Do<Ambrel_38>(FlyBumped))));
     }
 }
 
@@ -105,7 +110,8 @@ sealed class Ambrel_38_5 : RoomPart         // the ring round the cat's head, se
     protected override void Init()
     {
         game = new(this) { AsksOnce = true };
-        Use(0, openBtn0, Bend, Sound("piece.put"), Show(bullet[RotateClickGame.Found], bullet[RotateClickGame.OtherFound], filled), Ready(game)).Else(Sound("cat"), Replay(aniLack));
+        Use(0, openBtn0, Bend, Sound("piece.put"), Show(bullet[RotateClickGame.Found], bullet[RotateClickGame.OtherFound], filled), Ready(game))
+            .Else(Sound("cat"), Replay(aniLack));
         RuleCard(help, tips);
         Host(1, game, Do<Ambrel_38_0>(RingClosed), Sound("fly.buzz"), Play(anim0, Close(), Do<Ambrel_38>(RingFinished)));
         Pick(2, getMc0, mc0, Key);

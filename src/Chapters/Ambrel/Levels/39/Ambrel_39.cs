@@ -1,4 +1,5 @@
-// Level 39: a dust bunny in the vacuum cleaner opens his flap for anyone who beats him at his board game. Three lolly sticks give the code for the till that holds his piece.
+// Level 39: a dust bunny in the vacuum cleaner opens his flap for anyone who beats him at his board game.
+// Three lolly sticks give the code for the till that holds his piece.
 
 using System.Numerics;
 using static Ambrel_39;
@@ -94,7 +95,8 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
 
     SceneObject? In(int slot) => Array.Find(put[slot], stick => stick.Visible);
 
-    /// <summary>Puts the chosen stick into a slot. A wrong one stands crooked and too high, because its end doesn't fit. It stays in the item bar, and a tap takes it out again.</summary>
+    /// <summary>Puts the chosen stick into a slot. A wrong one stands crooked and too high, because its end doesn't fit.
+    /// It stays in the item bar, and a tap takes it out again.</summary>
     void Try(int slot)
     {
         int inHand = Inventory.instance.selectItemId;

@@ -1,7 +1,8 @@
 using System.Numerics;
 using static ButtonRoad;
 
-/// <summary>A board of buttons, a die and two pieces. The player throws the die, chooses a way at each fork and collects beads. The bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
+/// <summary>A board of buttons, a die and two pieces. The player throws the die, chooses a way at each fork and collects beads.
+/// The bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
 /// <param name="coordinate">What lies on each button at first.</param>
 sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(part)
 {
@@ -167,7 +168,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         foreach (var (i, side) in pips.Index()) side.Visible = i == number - 1;
     }
 
-    /// <summary>Puts an arrow beside each of the next buttons. Rings of its colour show where the throw can end on that way, and the beads to collect. Arrows that point up sit higher, above the piece's head.</summary>
+    /// <summary>Puts an arrow beside each of the next buttons. Rings of its colour show where the throw can end on that way, and the beads to collect.
+    /// Arrows that point up sit higher, above the piece's head.</summary>
     void ShowArrows()
     {
         routes = [.. RoutesFrom(me.Field, left)];
@@ -318,7 +320,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         }
     }
 
-    /// <summary>A piece that lands on the other one sends it home and takes beads. The thimble is a helmet: a piece that lands on its wearer goes home itself.</summary>
+    /// <summary>A piece that lands on the other one sends it home and takes beads.
+    /// The thimble is a helmet: a piece that lands on its wearer goes home itself.</summary>
     async Task Collide(Routine routine, BoardPiece who, BoardPiece other)
     {
         bool isProtected = other.HasThimble;

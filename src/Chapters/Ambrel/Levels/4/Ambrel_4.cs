@@ -1,4 +1,5 @@
-// Level 4: the big wheel must balance. A token starts the organ, and its ducks and a bear's balloons open the prize box. The plates inside complete the wheel, where every two facing plates must make ten. The player's own layout is the code for the gate.
+// Level 4: the big wheel must balance. A token starts the organ, and its ducks and a bear's balloons open the prize box.
+// The plates inside complete the wheel, where every two facing plates must make ten. The player's own layout is the code for the gate.
 
 using static Ambrel_4;
 
@@ -7,7 +8,8 @@ sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the 
     public const int Plates = 0, Token = 3, Key = 5;
     public static readonly ItemPiece SecondPlate = new(Plates, 2), LastPlate = new(Plates, 3), OtherHalf = new(Token, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Token, pieces: 2), Row(Token, pieces: 2), Row(Key));
+    static readonly ToolItem[] Items = Table(
+        Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Token, pieces: 2), Row(Token, pieces: 2), Row(Key));
 
     public static readonly int[] numEndArr = [7, 4, 9, 2];      // the ducks' numbers, each above its balloon
     public static readonly int[] colEndArr = [2, 3, 1, 0];      // the balloons: 0 round, 1 heart, 2 star, 3 fish
@@ -46,7 +48,8 @@ sealed class Ambrel_4_1_0 : RoomPart        // the cash box of the cart
 
     protected override void Init()
     {
-        Use(0, openBtn0, Key, Sound("lock.open", .3), Sound("sarn_openBoxSnd", .9), Play(an0, Show(getMc0))).Else(Refuse(), Sound("tin.wheel"), Replay(aniLack));
+        Use(0, openBtn0, Key, Sound("lock.open", .3), Sound("sarn_openBoxSnd", .9), Play(an0, Show(getMc0)))
+            .Else(Refuse(), Sound("tin.wheel"), Replay(aniLack));
         Pick(1, getMc0, plate, LastPlate, Done(stays: true));
     }
 }
@@ -119,7 +122,8 @@ sealed class Ambrel_4_6 : RoomPart          // the big wheel, with three plates 
     {
         game = new(this) { MovesBeforeReady = true };
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Plates, Sound("piece.put", 0, .15, .3), Show(itemArr[1], itemArr[4], itemArr[5]), Ready(game), Play(anPlates)).Else(Sound("tin.wheel"), Replay(aniLack));
+        Use(0, openBtn0, Plates, Sound("piece.put", 0, .15, .3), Show(itemArr[1], itemArr[4], itemArr[5]), Ready(game), Play(anPlates))
+            .Else(Sound("tin.wheel"), Replay(aniLack));
         Host(1, game, Clue("Ambrel_4_RadInfo0", () => game.Layout), Show(lightMc), Sound("shine"), Play(aniShine));
     }
 }

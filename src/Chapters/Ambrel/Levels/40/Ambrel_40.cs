@@ -1,4 +1,5 @@
-// Level 40: no circus show without a crash. The tin monkey gets his cymbals, and their crash brings down the swing. The player puts masks and acrobats in order, and the acrobats jump through the skin of the drum.
+// Level 40: no circus show without a crash. The tin monkey gets his cymbals, and their crash brings down the swing.
+// The player puts masks and acrobats in order, and the acrobats jump through the skin of the drum.
 
 using static Ambrel_40;
 
@@ -15,8 +16,10 @@ sealed class Ambrel_40 : RoomPart           // the circus ring: a monkey on a dr
     protected override void Init()
     {
         Loop("crowd.loop", volume: .45);
-        Use(13, OpenBtn0, Cymbals, Sound("sarn_iloveit", 1.5), Sound("cymbal", .4, .8, 1.2), Clue("Ambrel_40_GameInfo1"), Play(aniCrash, Open<Ambrel_40_6>())).Else(Refuse(), Sound("silent.clap"), Replay(an0));
-        Solved(8, Goto[8], Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Meanwhile(Play(aniBurst, Show(next))));
+        Use(13, OpenBtn0, Cymbals, Sound("sarn_iloveit", 1.5), Sound("cymbal", .4, .8, 1.2), Clue("Ambrel_40_GameInfo1"), Play(aniCrash, Open<Ambrel_40_6>()))
+            .Else(Refuse(), Sound("silent.clap"), Replay(an0));
+        Solved(8, Goto[8],
+            Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Meanwhile(Play(aniBurst, Show(next))));
     }
 }
 
@@ -26,7 +29,8 @@ sealed class Ambrel_40_0 : RoomPart         // a toy cannon that has run down
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("toy.winds", .2), Sound("pop.gun", 1.4), Play(ani0, Show(openBtn1))).Else(Refuse(), Sound("wheel.squeaks"), Replay(aniHole));
+        Use(0, openBtn0, WindingKey, Sound("toy.winds", .2), Sound("pop.gun", 1.4), Play(ani0, Show(openBtn1)))
+            .Else(Refuse(), Sound("wheel.squeaks"), Replay(aniHole));
         Pick(1, openBtn1, res0, Acrobats);
     }
 }
@@ -92,7 +96,8 @@ sealed class Ambrel_40_5 : RoomPart         // the seal, who sits on two things 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Fish, Sound("whoosh", .1), Sound("seal.barks", .9), Sound("jump", 1), Play(an0, Show(openBtn1, openBtn2))).Else(Refuse(), Sound("tin.ball"), Replay(aniBall));
+        Use(0, openBtn0, Fish, Sound("whoosh", .1), Sound("seal.barks", .9), Sound("jump", 1), Play(an0, Show(openBtn1, openBtn2)))
+            .Else(Refuse(), Sound("tin.ball"), Replay(aniBall));
         Pick(1, openBtn1, res0, WindingKey);
         Pick(2, openBtn2, res1, Cymbals);
     }

@@ -1,4 +1,5 @@
-/// <summary>Seven acrobats on a wire. The player taps two, and each takes over the other's rotation. From left to right they must show one somersault.</summary>
+/// <summary>Seven acrobats on a wire. The player taps two, and each takes over the other's rotation.
+/// From left to right they must show one somersault.</summary>
 sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(pieces: 7))
 {
     const double TurnSeconds = .5;

@@ -1,4 +1,5 @@
-// Level 41: the cuckoo won't call midnight without the edelweiss on her breast. It grows on the weight, deep down in the clock, and a wheel and a crank bring it up.
+// Level 41: the cuckoo won't call midnight without the edelweiss on her breast.
+// It grows on the weight, deep down in the clock, and a wheel and a crank bring it up.
 
 using static Ambrel_41;
 
@@ -76,7 +77,8 @@ sealed class Ambrel_41_5 : RoomPart         // the shaft, where the weight hangs
 
     protected override void Init()
     {
-        Use(0, openBtn0, Crank, Sound("piece.snap", .3), Sound("winch.turns", .6), Play(anim0, Enable(getMc0)), Finish(1, actions: 1)).Else(Sound("chain.swings"), Replay(aniLack));
+        Use(0, openBtn0, Crank, Sound("piece.snap", .3), Sound("winch.turns", .6), Play(anim0, Enable(getMc0)), Finish(1, actions: 1))
+            .Else(Sound("chain.swings"), Replay(aniLack));
         Pick(1, getMc0, mc0, Edelweiss, Finish(1));
         Pick(2, getMc1, mc1, HandTip, Finish(0));
     }

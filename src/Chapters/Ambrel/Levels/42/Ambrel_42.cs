@@ -1,4 +1,6 @@
-// Level 42: the player is shut in a pencil case, and its zip has lost its tab. A new quill for the hedgehog frees a brush, and the sorted brushes free a flower. The bookworm swaps it for his chalk, and the chalk shows the signs for the tin that holds the tab.
+// Level 42: the player is shut in a pencil case, and its zip has lost its tab.
+// A new quill for the hedgehog frees a brush, and the sorted brushes free a flower.
+// The bookworm swaps it for his chalk, and the chalk shows the signs for the tin that holds the tab.
 
 using static Ambrel_42;
 
@@ -6,7 +8,9 @@ sealed class Ambrel_42 : RoomPart           // inside the pencil case
 {
     public const int Strip = 0, Sharpener = 1, BluntPencil = 2, Pencil = 3, Brush = 4, Flower = 5, Chalk = 6, Tab = 7;
 
-    static readonly ToolItem[] Items = Table(Row(Strip, info: "item0Show"), Row(Sharpener, info: "item2Info"), Row(BluntPencil, window: "tool_1"), Row(Pencil), Row(Brush), Row(Flower), Row(Chalk), Row(Tab));
+    static readonly ToolItem[] Items = Table(
+        Row(Strip, info: "item0Show"), Row(Sharpener, info: "item2Info"), Row(BluntPencil, window: "tool_1"),
+        Row(Pencil), Row(Brush), Row(Flower), Row(Chalk), Row(Tab));
 
     public static readonly int[] onStrip = [3, 2, 0, 1];        // the order of the frames on the colour card, from the top
     public static readonly int[] onSlate = [3, 0, 2, 1];        // the order of the rings on the slate
@@ -37,14 +41,16 @@ sealed class Ambrel_42_0_0 : RoomPart       // the lock of the paint box: four b
 
     ClickButton[] allButtonArr; Anim[] press;
 
-    protected override void Init() => Win(Wheels(allButtonArr, dabs, start: [3, 5, 1, 2], clue: "Ambrel_42_GameInfo3", sound: "wood.tap").Press(press).Quiet(), UseUp(Strip));
+    protected override void Init() =>
+        Win(Wheels(allButtonArr, dabs, start: [3, 5, 1, 2], clue: "Ambrel_42_GameInfo3", sound: "wood.tap").Press(press).Quiet(), UseUp(Strip));
 }
 
 sealed class Ambrel_42_tool_1 : RoomPart    // a blunt pencil
 {
     ClickButton OpenBtn0; SceneObject result; Anim animator;
 
-    protected override void Init() => Use(0, OpenBtn0, Sharpener, UseUp(BluntPencil), Sound("sharpener.turns", .35), Play(animator, Take(Pencil, result), Close()));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Sharpener, UseUp(BluntPencil), Sound("sharpener.turns", .35), Play(animator, Take(Pencil, result), Close()));
 }
 
 sealed class Ambrel_42_1 : RoomPart         // the hedgehog, with a quill missing
@@ -117,7 +123,8 @@ sealed class Ambrel_42_5_0 : RoomPart       // the lock of the tin: four rings i
 
     protected override void Init()
     {
-        Win(0, Wheels(allButtonArr, figures, clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press).Quiet(), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
+        Win(0, Wheels(allButtonArr, figures, clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press).Quiet(),
+            Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tab, Done(stays: true));
     }
 }
@@ -126,5 +133,6 @@ sealed class Ambrel_42_6 : RoomPart         // the zip's slider, with nothing to
 {
     ClickButton OpenBtn0; Anim animator, aniSlip;
 
-    protected override void Init() => Use(0, OpenBtn0, Tab, Sound("lock.click", .6), Sound("zip.tugs", 1.2), Play(animator)).Else(Sound("zip.slips"), Replay(aniSlip));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Tab, Sound("lock.click", .6), Sound("zip.tugs", 1.2), Play(animator)).Else(Sound("zip.slips"), Replay(aniSlip));
 }

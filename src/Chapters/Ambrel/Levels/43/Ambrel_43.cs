@@ -1,4 +1,5 @@
-// Level 43: the tin bee sits on the last tile of the window shutter and gets up only for honey. The player presses a jar full with two combs and a crank. The bee flies up, and the shutter opens on a warm kitchen.
+// Level 43: the tin bee sits on the last tile of the window shutter and gets up only for honey. The player presses a jar full with two combs and a crank.
+// The bee flies up, and the shutter opens on a warm kitchen.
 
 using static Ambrel_43;
 
@@ -57,7 +58,8 @@ sealed class Ambrel_43_1 : RoomPart          // a dusty garden ball, somebody's 
     {
         Pick(0, openBtn0, knob, Knob);
         Pick(1, getMc0, press, HoneyPress);
-        Use(2, openBtn1, Cloth, Sound("wipe", .2), Sound("shine", 1.6), Play(an0, Show(Goto[0]), Clue("Ambrel_43_GameInfo0"))).Else(Refuse(), Sound("brush"), Replay(aniLack));
+        Use(2, openBtn1, Cloth, Sound("wipe", .2), Sound("shine", 1.6), Play(an0, Show(Goto[0]), Clue("Ambrel_43_GameInfo0")))
+            .Else(Refuse(), Sound("brush"), Replay(aniLack));
     }
 }
 
@@ -72,7 +74,8 @@ sealed class Ambrel_43_2 : RoomPart          // the seed cabinet, where a caterp
         Unveil(4, aniDoor, "cupboard.open");
         Shown(Clue("Ambrel_43_GameInfo1"));
         Use(1, openBtn0, Leaf, Sound("chew", .9), Meanwhile(Play(an0, Take(Can, can), Hide(can)))).Else(Refuse(), Sound("caterpillar.no"), Replay(aniNo));
-        Use(2, openBtn1, Knob, Sound("screw", .2), Sound("sarn_chouti", 1), Meanwhile(Play(an1, Show(openBtn2)))).Else(Refuse(), Sound("drawer.stop"), Replay(aniLack));
+        Use(2, openBtn1, Knob, Sound("screw", .2), Sound("sarn_chouti", 1), Meanwhile(Play(an1, Show(openBtn2))))
+            .Else(Refuse(), Sound("drawer.stop"), Replay(aniLack));
         Pick(3, openBtn2, res1, Cloth);
     }
 }
@@ -100,7 +103,8 @@ sealed class Ambrel_43_4_0 : RoomPart        // the lock of the honey box: five 
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks").Quiet().WinAfter(.8), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
+        Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks").Quiet().WinAfter(.8),
+            Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
         Pick(1, openBtn0, comb, Comb, Done(stays: true));
     }
 }
@@ -160,7 +164,8 @@ sealed class Ambrel_43_8 : RoomPart          // a bed of nine tin flowers: a tap
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, blooms, clue: "Ambrel_43_GameInfo1", sound: "tin.flower").Quiet().WinAfter(.8), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Win(0, Wheels(btnArr, blooms, clue: "Ambrel_43_GameInfo1", sound: "tin.flower").Quiet().WinAfter(.8),
+            Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, pot, Pot);
     }
 }
@@ -173,7 +178,8 @@ sealed class Ambrel_43_tool_0 : RoomPart     // the honey press: two combs first
     {
         Use(0, openBtn0, Comb, Sound("piece.put"), Show(res2), If(() => Did(0, 1), Show(axle))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Use(1, openBtn0, OtherComb, Sound("piece.put"), Show(res3), If(() => Did(0, 1), Show(axle)));
-        Use(2, axle, Crank, Sound("honeypress.turns", .5), Sound("honey.runs", 1.4), UseUp(Recipe), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("iron.knock"), Replay(aniAxle));
+        Use(2, axle, Crank, Sound("honeypress.turns", .5), Sound("honey.runs", 1.4), UseUp(Recipe), Play(an0, Show(openBtn1)))
+            .Else(Refuse(), Sound("iron.knock"), Replay(aniAxle));
         Pick(3, openBtn1, jar, Honey, UseUp(HoneyPress), Close());
     }
 }

@@ -1,4 +1,5 @@
-/// <summary>Sixteen flowers come one by one, in random order. Each belongs in the pot that shows its own kind, whatever the colour. After a wrong pot, all of them start over.</summary>
+/// <summary>Sixteen flowers come one by one, in random order. Each belongs in the pot that shows its own kind, whatever the colour.
+/// After a wrong pot, all of them start over.</summary>
 sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 {
     const double FlySeconds = .6, SettleSeconds = .3, SneezeSeconds = .5;

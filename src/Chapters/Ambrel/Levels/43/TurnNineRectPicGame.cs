@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Nine tiles, each with a picture on one side. A press on a tile turns it by a quarter. A corner button turns over the four tiles around it.</summary>
+/// <summary>Nine tiles, each with a picture on one side. A press on a tile turns it by a quarter.
+/// A corner button turns over the four tiles around it.</summary>
 /// <remarks>A state holds 1 for each tile whose picture shows. Then it holds how many quarters each picture is turned.</remarks>
 sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Tiles())
 {

@@ -1,4 +1,5 @@
-// Level 44: the music box plays, but its dancer sleeps in a closed rose. Once its petals are in order, she wakes and turns, and the mirror shows her poses. They lead to the second wing of the butterfly that holds the box shut.
+// Level 44: the music box plays, but its dancer sleeps in a closed rose. Once its petals are in order, she wakes and turns, and the mirror shows her poses.
+// They lead to the second wing of the butterfly that holds the box shut.
 
 using static Ambrel_44;
 
@@ -8,13 +9,15 @@ sealed class Ambrel_44 : RoomPart           // inside a music box, with the rose
     public static readonly ItemPiece OtherHalf = new(Heart, 2), OtherWing = new(Wing, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Ribbon), Row(Petal), Row(Scissors), Row(Wing, pieces: 2), Row(Wing, pieces: 2), Row(Pearl), Row(Card, info: "item8show"), Row(Key));
+        Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Ribbon), Row(Petal), Row(Scissors), Row(Wing, pieces: 2),
+        Row(Wing, pieces: 2), Row(Pearl), Row(Card, info: "item8show"), Row(Key));
 
     ClickButton openBtn0; Anim an0, an1, aniDoor, aniLack; NextButton next;
 
     protected override void Init()
     {
-        Use(9, openBtn0, Key, Sound("key.turn", .3), Sound("clockwork", .7), Sound("sarn_lamen", 1.3), Play(an0, Enable(Goto[2]))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(9, openBtn0, Key, Sound("key.turn", .3), Sound("clockwork", .7), Sound("sarn_lamen", 1.3), Play(an0, Enable(Goto[2])))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Solved(6, Goto[10], Sound("sarn_mofa4"), Sound("musicbox.tune", 1.2), Play(an1));
         Solved(8, Goto[9], Sound("openDoorSnd"), Meanwhile(Play(aniDoor, Show(next))));
     }
@@ -110,7 +113,8 @@ sealed class Ambrel_44_3 : RoomPart         // a shell that pinches a petal unti
     ClickButton openBtn0; SceneObject getPoint; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Pearl, Sound("bead", .3), Sound("shell.yawns", .9), Play(an0, Take(Petal, getPoint), Hide(getPoint))).Else(Refuse(), Sound("clay.bit"), Replay(aniLack));
+        Use(0, openBtn0, Pearl, Sound("bead", .3), Sound("shell.yawns", .9), Play(an0, Take(Petal, getPoint), Hide(getPoint)))
+            .Else(Refuse(), Sound("clay.bit"), Replay(aniLack));
 }
 
 sealed class Ambrel_44_4 : RoomPart         // the pin roller and its drawer
@@ -143,7 +147,8 @@ sealed class Ambrel_44_5 : RoomPart         // the casket, which needs a glass h
 
     protected override void Init()
     {
-        Use(0, openBtn0, Heart, Sound("glass.clink", .3), Sound("sarn_openBoxSnd", 1), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Heart, Sound("glass.clink", .3), Sound("sarn_openBoxSnd", 1), Play(an0, Enable(openBtn1)))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, openBtn1, mc0, Wing);
     }
 }
@@ -185,14 +190,16 @@ sealed class Ambrel_44_8 : RoomPart         // a parcel, with a wing caught in i
     ClickButton openBtn0; SceneObject getPoint; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Scissors, Sound("scissors", .2), Sound("cloth", .8), Play(an0, Take(OtherWing, getPoint), Hide(getPoint))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", .2), Sound("cloth", .8), Play(an0, Take(OtherWing, getPoint), Hide(getPoint)))
+            .Else(Refuse(), Sound("cloth"), Replay(aniLack));
 }
 
 sealed class Ambrel_44_9 : RoomPart         // the clasp at the way out: a butterfly without wings
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Wing, Sound("piece.snap", .3, .6), Sound("wings", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Wing, Sound("piece.snap", .3, .6), Sound("wings", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_44_10 : RoomPart        // the closed rose

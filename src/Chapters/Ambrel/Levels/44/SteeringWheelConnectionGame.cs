@@ -42,7 +42,8 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
         base.Show(before, move, after, end);
     }
 
-    /// <summary>The state holds the cell of each piece. Cell 0 is the middle, and the others go round it from the top. A piece belongs in the cell with its own number.</summary>
+    /// <summary>The state holds the cell of each piece. Cell 0 is the middle, and the others go round it from the top.
+    /// A piece belongs in the cell with its own number.</summary>
     sealed class Wiring : Rules<Numbers, (int Piece, int Cell)>
     {
         public const int Cells = 7;

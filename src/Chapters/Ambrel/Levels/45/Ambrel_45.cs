@@ -1,4 +1,5 @@
-// Level 45: nobody leaves the toy town before the great pie duel, and the duel needs high noon. The tin sheriff shows how the clock must stand. Then it swings aside, and the target waits behind it.
+// Level 45: nobody leaves the toy town before the great pie duel, and the duel needs high noon. The tin sheriff shows how the clock must stand.
+// Then it swings aside, and the target waits behind it.
 
 using static Ambrel_45;
 
@@ -7,7 +8,8 @@ sealed class Ambrel_45 : RoomPart            // a cardboard street, with a desk 
     public const int Label = 0, WindKey = 1, Horseshoe = 2, Bulbs = 3, Badge = 4;
 
     // The bulb from the stable and the one from the target share a row.
-    static readonly ToolItem[] Items = Table(Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info", given: 2), Row(Badge));
+    static readonly ToolItem[] Items = Table(
+        Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info", given: 2), Row(Badge));
 
     public static readonly int[] trunkCode = [5, 3, 4, 1];                   // from a sign, the pies on their table, another sign, and the vultures in the street
     public static readonly int[] noon = [9, 2];                              // where the long hand and the short hand point
@@ -44,7 +46,8 @@ sealed class Ambrel_45_1 : RoomPart          // the tin sheriff, who shows when 
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, WindKey, Clue("Ambrel_45_GameInfo1"), Sound("sheriff.winds", .4), Sound("spring", 1.5), Play(an0)).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, WindKey, Clue("Ambrel_45_GameInfo1"), Sound("sheriff.winds", .4), Sound("spring", 1.5), Play(an0))
+            .Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_45_2 : RoomPart          // the travelling trunk
@@ -71,7 +74,8 @@ sealed class Ambrel_45_3 : RoomPart          // the stable, which opens for a ho
 
     protected override void Init()
     {
-        Use(0, openBtn0, Horseshoe, Sound("iron.knock", .2), Sound("door.open", .9), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Horseshoe, Sound("iron.knock", .2), Sound("door.open", .9), Play(an0, Show(openBtn1)))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(1, openBtn1, res0, Bulbs);
     }
 }
@@ -92,7 +96,8 @@ sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar: two bu
     ClickButton openBtn0; Anim an0, aniLack0, aniLack1;
 
     protected override void Init() =>
-        Use(0, openBtn0, Bulbs, Sound("glass.clink", .3, 1), Sound("power.up", 1.5), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("switch"), Replay(aniLack0), Replay(aniLack1));
+        Use(0, openBtn0, Bulbs, Sound("glass.clink", .3, 1), Sound("power.up", 1.5), Play(an0, Show(Goto[0])))
+            .Else(Refuse(), Sound("switch"), Replay(aniLack0), Replay(aniLack1));
 }
 
 sealed class Ambrel_45_5_0 : RoomPart        // the switches of the sign
@@ -114,7 +119,8 @@ sealed class Ambrel_45_6 : RoomPart          // the strongbox behind the sign
     protected override void Init()
     {
         Shown(Clue("Ambrel_45_GameInfo2"));
-        Win(0, new ScratchLock(this, btnArr, shines, lightArr, trace, scratches, clue: "Ambrel_45_GameInfo2").MayBeGuessed().Quiet(), Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
+        Win(0, new ScratchLock(this, btnArr, shines, lightArr, trace, scratches, clue: "Ambrel_45_GameInfo2").MayBeGuessed().Quiet(),
+            Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, mc0, Badge);
     }
 }
@@ -123,7 +129,8 @@ sealed class Ambrel_45_7 : RoomPart          // the town gate
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Badge, Sound("iron.knock", .3), Sound("lock.open", .9), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Badge, Sound("iron.knock", .3), Sound("lock.open", .9), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_45_8 : RoomPart          // a custard face, which waits for the duel

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Three pies on a target must add up to the number on a plate. There are three plates, one after another. If the sum is wrong, the player throws the round again.</summary>
+/// <summary>Three pies on a target must add up to the number on a plate. There are three plates, one after another.
+/// If the sum is wrong, the player throws the round again.</summary>
 /// <remarks>The state holds the ring that each pie hit, or -1.</remarks>
 sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds())
 {

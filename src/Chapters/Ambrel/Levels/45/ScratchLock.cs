@@ -1,4 +1,5 @@
-/// <summary>Studs on a door. Above it are three scratched lines, each through three studs. The player presses the studs of one line after another, in any order of the lines and from either end.</summary>
+/// <summary>Studs on a door. Above it are three scratched lines, each through three studs.
+/// The player presses the studs of one line after another, in any order of the lines and from either end.</summary>
 sealed class ScratchLock : Lock
 {
     const int Length = 3;

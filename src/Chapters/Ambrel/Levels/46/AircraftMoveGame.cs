@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. If no way leads on, the game soon starts over.</summary>
+/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all.
+/// If no way leads on, the game soon starts over.</summary>
 sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Floes(sea))
 {
     const string sea = """

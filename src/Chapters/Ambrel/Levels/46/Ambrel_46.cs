@@ -1,4 +1,5 @@
-// Level 46: the penguins in the freezer have forgotten the number of their door. The player thaws the locker, wins the computer's game of floes and fetches the light stone. Then the northern lights write the number on the ice.
+// Level 46: the penguins in the freezer have forgotten the number of their door.
+// The player thaws the locker, wins the computer's game of floes and fetches the light stone. Then the northern lights write the number on the ice.
 
 using static Ambrel_46;
 
@@ -6,7 +7,8 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
 {
     public const int Bottle = 0, Pass = 1, Tin = 2, CoolBox = 3, LightStone = 4;
 
-    static readonly ToolItem[] Items = Table(Row(Bottle), Row(Pass, info: "item1Show"), Row(Tin, window: "tool_0"), Row(CoolBox, window: "tool_1"), Row(LightStone));
+    static readonly ToolItem[] Items = Table(
+        Row(Bottle), Row(Pass, info: "item1Show"), Row(Tin, window: "tool_0"), Row(CoolBox, window: "tool_1"), Row(LightStone));
 
     public static readonly int[] tin = [0, 3, 1, 2];                // the fish in the tin, from the left
     public static readonly int[] feeds = [7, 1, 3, 5];              // the number of each fish on the feeding plan
@@ -36,7 +38,8 @@ sealed class Ambrel_46_1 : RoomPart         // the frozen locker
 
     protected override void Init()
     {
-        Use(0, openBtn0, Bottle, Sound("ice.melts"), Sound("locker.opens", 1.9), Play(an0, Show(openBtn1, Goto[0]))).Else(Refuse(), Sound("ice.knock"), Replay(aniLack));
+        Use(0, openBtn0, Bottle, Sound("ice.melts"), Sound("locker.opens", 1.9), Play(an0, Show(openBtn1, Goto[0])))
+            .Else(Refuse(), Sound("ice.knock"), Replay(aniLack));
         Pick(1, openBtn1, res0, Pass, Clue("Ambrel_46_GameInfo3"));
     }
 }
@@ -57,7 +60,8 @@ sealed class Ambrel_46_tool_0 : RoomPart    // the sardine tin, which rolls up i
     ClickButton openBtn0; Anim an0;
 
     protected override void Init() =>
-        Press(0, openBtn0, Clue("Ambrel_46_GameInfo1"), If(() => CheckGameInfo("Ambrel_46_GameInfo0"), Clue("Ambrel_46_GameInfo2")), Sound("can.open"), Play(an0));
+        Press(0, openBtn0,
+            Clue("Ambrel_46_GameInfo1"), If(() => CheckGameInfo("Ambrel_46_GameInfo0"), Clue("Ambrel_46_GameInfo2")), Sound("can.open"), Play(an0));
 }
 
 sealed class Ambrel_46_3 : RoomPart         // the sledge map, rolled up
@@ -87,7 +91,8 @@ sealed class Ambrel_46_5 : RoomPart         // the computer under the snow
 
 sealed class Ambrel_46_5_0 : RoomPart       // the screen of the computer: first a login, then a game, then a picture
 {
-    ClickButton helpBtn, helpImg; ClickButton[] buttonArr; ClickButton backBtn, leftBtn, rightBtn; SceneObject[] faces, numArr; SceneObject cont, field, res0; AircraftMoveGame game;
+    ClickButton helpBtn, helpImg; ClickButton[] buttonArr; ClickButton backBtn, leftBtn, rightBtn;
+    SceneObject[] faces, numArr; SceneObject cont, field, res0; AircraftMoveGame game;
 
     protected override void Init()
     {
@@ -115,7 +120,8 @@ sealed class Ambrel_46_6_0 : RoomPart       // the lock of the tub: four drums, 
 
     ClickButton[] btnArr; SceneObject[] itemArr;
 
-    protected override void Init() => Win(0, DigitWheels(btnArr, itemArr, height: 240, rations, clue: "Ambrel_46_GameInfo2", sound: "sarn_chilun0").Quiet(), UseUp(Tin));
+    protected override void Init() =>
+        Win(0, DigitWheels(btnArr, itemArr, height: 240, rations, clue: "Ambrel_46_GameInfo2", sound: "sarn_chilun0").Quiet(), UseUp(Tin));
 }
 
 sealed class Ambrel_46_tool_1 : RoomPart    // the cool box: four keys under a flap, which shuts when the player puts the box away
@@ -127,7 +133,8 @@ sealed class Ambrel_46_tool_1 : RoomPart    // the cool box: four keys under a f
         Unsaved(aniFlap, openBtn0);
         On(openBtn0, Finish(0, actions: 1), Hide(openBtn0), Sound("box.open"), Play(aniFlap));
         Hidden(If(() => !Did(0), Set(() => aniFlap.Pose(0)), Show(openBtn0)));
-        Win(0, Keys(btnArr, [], route, clue: "Ambrel_46_GameInfo6", sound: "elelocks").Sink(24).Behind(openBtn0), Finish(0, actions: 2), Hide(openBtn0), Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn1)));
+        Win(0, Keys(btnArr, [], route, clue: "Ambrel_46_GameInfo6", sound: "elelocks").Sink(24).Behind(openBtn0),
+            Finish(0, actions: 2), Hide(openBtn0), Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn1)));
         Pick(1, openBtn1, stone, LightStone, Finish(0), UseUp(CoolBox), Close());
     }
 }

@@ -1,7 +1,8 @@
 using System.Numerics;
 
 /// <summary>
-/// A sheet of ice in 23 pieces, each with a bit of a ribbon. The player swaps two at a time, until the ribbon runs from the stone through all pieces to the groove, as in the photograph. Then it shines.
+/// A sheet of ice in 23 pieces, each with a bit of a ribbon.
+/// The player swaps two at a time, until the ribbon runs from the stone through all pieces to the groove, as in the photograph. Then it shines.
 /// If it reaches the groove without crossing all pieces, those left out tremble.
 /// </summary>
 sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))

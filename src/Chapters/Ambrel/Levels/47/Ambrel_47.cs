@@ -1,4 +1,5 @@
-// Level 47: only the dinosaur knows what opens the cupboard in the dolls' hospital, but a scarf holds his mouth shut. The player opens its clasp and plays on his teeth, and they give away their numbers.
+// Level 47: only the dinosaur knows what opens the cupboard in the dolls' hospital, but a scarf holds his mouth shut.
+// The player opens its clasp and plays on his teeth, and they give away their numbers.
 
 using static Ambrel_47;
 
@@ -7,7 +8,8 @@ sealed class Ambrel_47 : RoomPart           // the ward at night, with two butto
     public const int Prescription = 0, Bone = 1, Buttons = 2, Scissors = 3;
     public static readonly ItemPiece HalfOnChest = new(Bone, 1), HalfOnTray = new(Bone, 2), BearButton = new(Buttons, 1), BoatButton = new(Buttons, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Prescription, info: "item0Show"), Row(Bone, pieces: 2), Row(Bone, pieces: 2), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2), Row(Scissors));
+    static readonly ToolItem[] Items = Table(
+        Row(Prescription, info: "item0Show"), Row(Bone, pieces: 2), Row(Bone, pieces: 2), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2), Row(Scissors));
 
     public static readonly int[] bones = [8, 4, 7, 6];              // numbers on the dinosaur's card: head, neck, belly, tail
     public static readonly int[] plasters = [2, 1, 6, 4, 3];        // on rabbit, monkey, frog, owl and cat
@@ -15,7 +17,8 @@ sealed class Ambrel_47 : RoomPart           // the ward at night, with two butto
     public static readonly int[] teeth = [4, 6, 1, 3, 5];           // the number that each tooth gives away
     public static readonly int[] prescription = [2, 4, 3, 0];       // the four teeth on the prescription
 
-    // The doll's bones: where each belongs on the plate of light, and whose place it has at first. The ribs and one hand are missing until the player adds them.
+    // The doll's bones: where each belongs on the plate of light, and whose place it has at first.
+    // The ribs and one hand are missing until the player adds them.
     public static readonly int[] boneX = [0, 0, 0, 0, -106, 106, -178, 178, -46, 46, -54, 54];
     public static readonly int[] boneY = [-222, -112, -26, 52, -102, -102, -134, -134, 138, 138, 246, 246];
     public static readonly int[] bonesAtFirst = [10, 4, 0, 8, 1, 11, 3, 2, 7, 5, 9, 6];

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Six buttons on a ring. Each belongs where its picture is painted. The player turns a bar, and the buttons that it joins can change places.</summary>
+/// <summary>Six buttons on a ring. Each belongs where its picture is painted.
+/// The player turns a bar, and the buttons that it joins can change places.</summary>
 sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part, new Track())
 {
     const float Step = 360f / Track.Places;
@@ -68,7 +69,8 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override Gesture GestureOf(int move) => move < Track.Turn ? cubeBtn[move] : new Gesture(trackBtn, hand.HandTo((move - Track.Turn) * Step));
 
-    /// <summary>The state holds the place of each button, then where the head of the bar points. A move is the place that the player taps, or <see cref="Turn"/> plus where the bar should point.</summary>
+    /// <summary>The state holds the place of each button, then where the head of the bar points.
+    /// A move is the place that the player taps, or <see cref="Turn"/> plus where the bar should point.</summary>
     sealed class Track : Rules<Numbers, int>
     {
         public const int Places = 6, Bar = Places, Turn = Places;

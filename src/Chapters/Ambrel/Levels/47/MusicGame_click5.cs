@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Rings close round five teeth while a musical box plays. A tap just as the ring touches lights a star, and an earlier tap loses the ring. Twenty stars win.</summary>
+/// <summary>Rings close round five teeth while a musical box plays. A tap just as the ring touches lights a star, and an earlier tap loses the ring.
+/// Twenty stars win.</summary>
 sealed class MusicGame_click5(RoomPart part) : RhythmGame(part, "morlo_bayinhe2", clickTimes.Length, glide: 1, near: .2, end: 18)
 {
     // When each ring touches its tooth, in eighths of the tune: with the notes of the melody, which begins in the second bar.

@@ -81,7 +81,8 @@ sealed class Ambrel_48_2_1 : RoomPart       // the cellar: the switch of the sig
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, SquareBattery, Sound("piece.put"), Hide(hollow), Show(plugs[WireLinkGame.Battery]), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, openBtn0, SquareBattery, Sound("piece.put"), Hide(hollow), Show(plugs[WireLinkGame.Battery]), Ready(game))
+            .Else(Sound("wood.tap"), Replay(aniHollow));
         Host(1, game, Do(2));                        // its end button lies over openBtn2
         Press(2, openBtn2, Sound("power.up"), Play(anim1, Open<Ambrel_48>(), Do<Ambrel_48>(KitchenOpened)));
         Press(3, openBtn1, Sound("switch.big"), Sound("morlo_kaideng", .3), Play(anim2, Open<Ambrel_48_0>(), Do<Ambrel_48_0>(SignLit)));
@@ -132,5 +133,7 @@ sealed class Ambrel_48_5 : RoomPart         // the kitchen door, where the coffe
     ClickButton OpenBtn0; NextButton Next0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, RoundBattery, Sound("piece.put", .5), Sound("morlo_jiqikaimen", .9), Sound("sarn_jiqirenxiao", 2.4), Meanwhile(Play(anim0, Show(Next0)))).Else(Sound("door.stuck"), Replay(aniHollow));
+        Use(0, OpenBtn0, RoundBattery,
+            Sound("piece.put", .5), Sound("morlo_jiqikaimen", .9), Sound("sarn_jiqirenxiao", 2.4), Meanwhile(Play(anim0, Show(Next0))))
+            .Else(Sound("door.stuck"), Replay(aniHollow));
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Plugs slide up and down between columns of lamps. The end button sends current through them, lamp by lamp. It must reach the cup, or all lamps go out again. Two of the plugs are gates, which pass it on only if it comes through both their wires.</summary>
+/// <summary>Plugs slide up and down between columns of lamps. The end button sends current through them, lamp by lamp.
+/// It must reach the cup, or all lamps go out again. Two of the plugs are gates, which pass it on only if it comes through both their wires.</summary>
 sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 {
     public const int Battery = 3;

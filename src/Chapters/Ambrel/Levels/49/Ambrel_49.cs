@@ -1,4 +1,5 @@
-// Level 49: the rabbit in the magician's hat is on strike, but gives a key for a carrot. A tin magician does his coin trick, and his wand opens the false bottom.
+// Level 49: the rabbit in the magician's hat is on strike, but gives a key for a carrot.
+// A tin magician does his coin trick, and his wand opens the false bottom.
 
 using static Ambrel_49;
 
@@ -28,9 +29,15 @@ sealed class Ambrel_49_1 : RoomPart         // the conjuring box: for each ticke
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Meanwhile(Play(anim0, Enable(GetMc0), Enable(OpenBtn1)))).Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
+        Use(0, OpenBtn0, Ticket,
+            Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7),
+            Meanwhile(Play(anim0, Enable(GetMc0), Enable(OpenBtn1))))
+            .Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
         Pick(1, GetMc0, huluobo_obj, Carrot);
-        Use(2, OpenBtn1, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Meanwhile(Play(anim1, Enable(GetMc1)))).Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
+        Use(2, OpenBtn1, Ticket,
+            Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7),
+            Meanwhile(Play(anim1, Enable(GetMc1))))
+            .Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
         Pick(3, GetMc1, jinbi_obj, Coin);
     }
 }
@@ -41,7 +48,8 @@ sealed class Ambrel_49_2 : RoomPart         // the rabbit, who does no trick wit
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Carrot, Sound("sarn_tuziyao", .6), Sound("eat", 1.2), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("sarn_tuziyao"), Replay(clickAnim));
+        Use(0, OpenBtn0, Carrot, Sound("sarn_tuziyao", .6), Sound("eat", 1.2), Play(anim0, Enable(GetMc0)))
+            .Else(Refuse(), Sound("sarn_tuziyao"), Replay(clickAnim));
         Pick(1, GetMc0, mc0, CabinetKey);
         FirstSeen(2, Say(0));
     }
@@ -70,7 +78,8 @@ sealed class Ambrel_49_3 : RoomPart         // the vanishing cabinet
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, CabinetKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(anim0, Enable(Goto[0]), Enable(Goto[1]))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, OpenBtn0, CabinetKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(anim0, Enable(Goto[0]), Enable(Goto[1])))
+            .Else(Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_49_3_0 : RoomPart       // the window of the cabinet, where silk scarves hang in front of three stars
@@ -111,7 +120,8 @@ sealed class Ambrel_49_4 : RoomPart         // the tin magician, who lacks one c
     {
         Press(2, OpenBtn1, Sound("cloth"), Sound("sarn_jiqirenkai", .8), Play(anim_kai, Enable(Goto[0])));
         Solved(3, Goto[0], Sound("sarn_dengliang", .4), Sound("morlo_jinbi_maliao", 1.2, 1.8, 2.4, 3), Play(anim_dian, Enable(OpenBtn0)));
-        Use(0, OpenBtn0, Coin, Sound("morlo_toubi3", .6), Sound("whoosh.magic", 1, 2.2), Sound("appear", 3.4), Play(anim1, Enable(GetMc0))).Else(Sound("morlo_toubi3"), Replay(aniLack));
+        Use(0, OpenBtn0, Coin, Sound("morlo_toubi3", .6), Sound("whoosh.magic", 1, 2.2), Sound("appear", 3.4), Play(anim1, Enable(GetMc0)))
+            .Else(Sound("morlo_toubi3"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Wand);
     }
 }
@@ -144,5 +154,6 @@ sealed class Ambrel_49_5_0 : RoomPart       // the lock of the false bottom, wit
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Wand, Sound("piece.put", .5), Sound("plate.turn", .9), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Wand, Sound("piece.put", .5), Sound("plate.turn", .9), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }

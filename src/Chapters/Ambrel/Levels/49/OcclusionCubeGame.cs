@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Four scarves of silk patches hang in front of a window. The player pulls two sideways, and two up and down, until all three stars are free.</summary>
+/// <summary>Four scarves of silk patches hang in front of a window.
+/// The player pulls two sideways, and two up and down, until all three stars are free.</summary>
 /// <param name="patches">The patches of each scarf, as column and row from the lower left.</param>
 /// <param name="stars">The column and row of each star.</param>
 sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : NotchGame(part, new Scarves(patches, stars))

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Rubber loops with three rings each. A ring can go as far as its loop stretches. All rings must reach the beds of their own loop, but only a few beds show its sign.</summary>
+/// <summary>Rubber loops with three rings each. A ring can go as far as its loop stretches.
+/// All rings must reach the beds of their own loop, but only a few beds show its sign.</summary>
 /// <param name="beds">The holes for the rings of each loop, three by three.</param>
 sealed class ScrewLinkPuzzleGame : PlacingGame
 {

@@ -1,4 +1,5 @@
-// Level 05: the money pig got into the wash and sleeps in a soap bubble. The player stops the foam, lets the water run and bursts the bubble. Then the pig opens his mouth, and his coin opens the door of the drum.
+// Level 05: the money pig got into the wash and sleeps in a soap bubble. The player stops the foam, lets the water run and bursts the bubble.
+// Then the pig opens his mouth, and his coin opens the door of the drum.
 
 using static Ambrel_5;
 
@@ -94,7 +95,10 @@ sealed class Ambrel_5_5 : RoomPart          // the foam pump
     ClickButton OpenBtn0; Anim an0, an1, aniPuff;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Cork, Clue("Ambrel_5_GameInfo3"), Sound("cork", .5), Play(an0, Sound("steam"), Sound("ding", 1.2), Play(an1, After(1.5, Close(), Do<Ambrel_5>(DrumDrained))))).Else(Refuse(), Sound("bubbles"), Replay(aniPuff));
+        Use(0, OpenBtn0, Cork,
+            Clue("Ambrel_5_GameInfo3"), Sound("cork", .5),
+            Play(an0, Sound("steam"), Sound("ding", 1.2), Play(an1, After(1.5, Close(), Do<Ambrel_5>(DrumDrained)))))
+            .Else(Refuse(), Sound("bubbles"), Replay(aniPuff));
 }
 
 sealed class Ambrel_5_6 : RoomPart          // the pig in his bubble
@@ -114,7 +118,8 @@ sealed class Ambrel_5_7 : RoomPart          // the glass door
     ClickButton openBtn0; NextButton next; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Coin, Sound("coin.in", .4), Sound("ding", 1), Sound("sarn_openDoorSnd", 1.3), Play(an0, Show(next))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Coin, Sound("coin.in", .4), Sound("ding", 1), Sound("sarn_openDoorSnd", 1.3), Play(an0, Show(next)))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_5_8 : RoomPart          // the pipe box

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Six shirt buttons on a ring. A tap pushes a button out into the hollow beside it, or back in. The knob turns the buttons that are on the ring. All must end up in one row, the inner or the outer, in the order on the label.</summary>
+/// <summary>Six shirt buttons on a ring. A tap pushes a button out into the hollow beside it, or back in. The knob turns the buttons that are on the ring.
+/// All must end up in one row, the inner or the outer, in the order on the label.</summary>
 sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Ring())
 {
     const float Inner = 140, Outer = 262;

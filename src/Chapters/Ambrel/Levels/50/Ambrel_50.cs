@@ -1,4 +1,5 @@
-// Level 50: every toy must be in its place before the child wakes. The glass door of the shelf lacks its handle. Behind it they all wait, and the one gap has the player's shape.
+// Level 50: every toy must be in its place before the child wakes. The glass door of the shelf lacks its handle.
+// Behind it they all wait, and the one gap has the player's shape.
 
 using System.Numerics;
 using static Ambrel_50;
@@ -52,7 +53,8 @@ sealed class Ambrel_50_1 : RoomPart         // a photo of the toys' party, too s
 
     protected override void Init()
     {
-        Use(0, openBtn0, Magnifier, Clue("Ambrel_50_GameInfo0"), Sound("glass.clink", .4), Play(an0, Hide(an0), Show(res1, bigImg))).Else(Refuse(), Sound("hm"), Replay(aniLack));
+        Use(0, openBtn0, Magnifier, Clue("Ambrel_50_GameInfo0"), Sound("glass.clink", .4), Play(an0, Hide(an0), Show(res1, bigImg)))
+            .Else(Refuse(), Sound("hm"), Replay(aniLack));
         res1.onDrag += _ => Enlarge();
         Enlarge();
     }
@@ -113,7 +115,8 @@ sealed class Ambrel_50_4 : RoomPart         // the dolls' wardrobe
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, HeartKey, Sound("key.turn", .3), Sound("cupboard.open", .9), Play(an0), Show(Goto[0])).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, HeartKey, Sound("key.turn", .3), Sound("cupboard.open", .9), Play(an0), Show(Goto[0]))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_50_4_0 : RoomPart       // five nightcaps on their pegs
@@ -160,7 +163,8 @@ sealed class Ambrel_50_5 : RoomPart         // a travelling case with clocks und
 
     protected override void Init()
     {
-        Use(0, openBtn0, RoundKey, Sound("key.turn", .3), Sound("sarn_openBoxSnd", .9), Play(an0), Show(Goto[0])).Else(Refuse(), Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, RoundKey, Sound("key.turn", .3), Sound("sarn_openBoxSnd", .9), Play(an0), Show(Goto[0]))
+            .Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, Handle);
     }
@@ -180,7 +184,8 @@ sealed class Ambrel_50_6 : RoomPart         // the glass door, with a bare spind
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Handle, Sound("piece.snap", .4), Sound("key.turn", .9), Sound("wood.creak", 1.5), Play(an0)).Else(Refuse(), Sound("glass.clink"), Replay(aniLack));
+        Use(0, openBtn0, Handle, Sound("piece.snap", .4), Sound("key.turn", .9), Sound("wood.creak", 1.5), Play(an0))
+            .Else(Refuse(), Sound("glass.clink"), Replay(aniLack));
 }
 
 sealed class Ambrel_50_7 : RoomPart         // a wooden flower in pieces, for fun

@@ -1,4 +1,5 @@
-/// <summary>A wooden flower in eight pieces, each with a half of two petals. The player swaps two at a time until all petals are whole. Then the flower wakes, whichever petal is at the top.</summary>
+/// <summary>A wooden flower in eight pieces, each with a half of two petals. The player swaps two at a time until all petals are whole.
+/// Then the flower wakes, whichever petal is at the top.</summary>
 sealed class MakecirrightGame(RoomPart part) : SwappingGame(part, new Ring())
 {
     const float Degrees = 45;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A caterpillar of nine beads. The player pulls it by its head or its tail, and it follows from cell to cell like a snake. It must lie on the leaf, with its tail in the nest.</summary>
+/// <summary>A caterpillar of nine beads. The player pulls it by its head or its tail, and it follows from cell to cell like a snake.
+/// It must lie on the leaf, with its tail in the nest.</summary>
 sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHead, Side Side)>(part, new Board())
 {
     const double StepSeconds = .1;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Five hollows round a ball. The ball turns by quarters, and its grooves join three of the hollows each time. A marble that the player taps rolls through to the empty one.</summary>
+/// <summary>Five hollows round a ball. The ball turns by quarters, and its grooves join three of the hollows each time.
+/// A marble that the player taps rolls through to the empty one.</summary>
 sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Grooves())
 {
     const float Quarter = 420;          // how far the face of the ball moves in a quarter turn
@@ -29,7 +30,8 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         float Pulled() => Math.Clamp(hand.Pulled.X, -Quarter, Quarter);
     }
 
-    /// <summary>Puts the missing marble where the player pressed. Until then, two hollows are empty. If one of them is the marble's own, it goes into the other: it has to roll home.</summary>
+    /// <summary>Puts the missing marble where the player pressed. Until then, two hollows are empty.
+    /// If one of them is the marble's own, it goes into the other: it has to roll home.</summary>
     public void PutMissing()
     {
         int free = Grooves.Free(Now);

@@ -1,4 +1,6 @@
-// Level 6: a goods train wants to go home, but the tunnel under a sleeper's knees is shut. A wound-up engine opens the toy box, and the crate inside gets the loading started. Under the load lies the key to the signal box, which shows the numbers for the tunnel.
+// Level 6: a goods train wants to go home, but the tunnel under a sleeper's knees is shut.
+// A wound-up engine opens the toy box, and the crate inside gets the loading started.
+// Under the load lies the key to the signal box, which shows the numbers for the tunnel.
 
 using static Ambrel_6;
 
@@ -14,7 +16,8 @@ sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
 
     Anim goto5Res0; NextButton next;
 
-    protected override void Init() => Solved(4, Goto[5], Sound("openDoorSnd"), Sound("train.softly", .6), Sound("sleeper.turns", 5.9), Meanwhile(Play(goto5Res0, Show(next))));
+    protected override void Init() =>
+        Solved(4, Goto[5], Sound("openDoorSnd"), Sound("train.softly", .6), Sound("sleeper.turns", 5.9), Meanwhile(Play(goto5Res0, Show(next))));
 }
 
 sealed class Ambrel_6_0 : RoomPart          // a little engine that has run down, and a toy box in its way
@@ -23,7 +26,8 @@ sealed class Ambrel_6_0 : RoomPart          // a little engine that has run down
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("winds.up", .2), Sound("sarn_xiaohuoche", 1.7), Play(an0, Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, WindingKey, Sound("winds.up", .2), Sound("sarn_xiaohuoche", 1.7), Play(an0, Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0))))
+            .Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Pick(1, getMc0, crate, Crate);
     }
 }

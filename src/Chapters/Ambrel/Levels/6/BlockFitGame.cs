@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Nine crates hang on a crane, one after another. Each falls straight into the wagon, and together they must fill four rows. If all crates are in and a gap is left, the wagon is emptied.</summary>
+/// <summary>Nine crates hang on a crane, one after another. Each falls straight into the wagon, and together they must fill four rows.
+/// If all crates are in and a gap is left, the wagon is emptied.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
 {
     const double SecondsPerRow = .14, LiftSeconds = .4, SwingSeconds = .15;

@@ -1,4 +1,5 @@
-// Level 07: inside a humming top that wants to be spun. When it spins, half pictures become whole and colours turn into white light, which a prism makes into a key.
+// Level 07: inside a humming top that wants to be spun.
+// When it spins, half pictures become whole and colours turn into white light, which a prism makes into a key.
 
 using static Ambrel_7;
 
@@ -112,5 +113,6 @@ sealed class Ambrel_7_8 : RoomPart          // the door in the tin wall
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .6), Sound("top.stops", 1.2), Play(an0, Close(), Do<Ambrel_7>(DoorOpened))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Key, Sound("key.turn", .6), Sound("top.stops", 1.2), Play(an0, Close(), Do<Ambrel_7>(DoorOpened)))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }

@@ -1,4 +1,5 @@
-// Level 08: the star of a paper fashion show has no shoes. A proud peacock hides one under his wing, and a hatbox holds the other. Together they open the last door.
+// Level 08: the star of a paper fashion show has no shoes. A proud peacock hides one under his wing, and a hatbox holds the other.
+// Together they open the last door.
 
 using static Ambrel_8;
 
@@ -77,7 +78,8 @@ sealed class Ambrel_8_2 : RoomPart          // a paper lady, melting in the heat
 
     protected override void Init()
     {
-        Use(0, openBtn0, Fan, Sound("sarn_chuanghu", .4), Sound("cloth", 1.7, 2.2, 2.7, 3.2), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("cloth"), Replay(aniHand));
+        Use(0, openBtn0, Fan, Sound("sarn_chuanghu", .4), Sound("cloth", 1.7, 2.2, 2.7, 3.2), Play(an0, Enable(getMc0)))
+            .Else(Refuse(), Sound("cloth"), Replay(aniHand));
         Pick(1, getMc0, mc0, Bow);
     }
 }
@@ -89,7 +91,8 @@ sealed class Ambrel_8_3 : RoomPart          // the hatbox, with a bow missing on
     protected override void Init()
     {
         Pick(0, getMc0, mc0, OtherFan);
-        Use(1, openBtn0, Bow, Sound("paper.put", .6, .8), Sound("sarn_openBoxSnd", 1.2), Play(an0, Enable(getMc1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(1, openBtn0, Bow, Sound("paper.put", .6, .8), Sound("sarn_openBoxSnd", 1.2), Play(an0, Enable(getMc1)))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(2, getMc1, mc1, OtherShoe);
     }
 }
@@ -114,7 +117,8 @@ sealed class Ambrel_8_4_0 : RoomPart        // the lock of its drawer: four hats
     protected override void Init() => Win(Wheels(numRanders, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put").Quiet());
 }
 
-/// <summary>A coin starts the show: the blind goes up and down, four dolls show what they wear, and the fifth bows. After that, a press repeats the show.</summary>
+/// <summary>A coin starts the show: the blind goes up and down, four dolls show what they wear, and the fifth bows.
+/// After that, a press repeats the show.</summary>
 abstract class Ambrel_8_Machine(string clue) : RoomPart
 {
     ClickButton openBtn0, openBtn1; Anim an0, aniShow, aniLack;
@@ -138,7 +142,8 @@ sealed class Ambrel_8_7 : RoomPart          // the peacock spreads his tail only
 
     protected override void Init()
     {
-        Use(0, openBtn0, Mirror, Sound("piece.put", .5), Sound("hm", 1.3), Sound("sarn_shanzikai", 2.2), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("hm"), Replay(aniNo), Replay(aniLack));
+        Use(0, openBtn0, Mirror, Sound("piece.put", .5), Sound("hm", 1.3), Sound("sarn_shanzikai", 2.2), Play(an0, Show(Goto[0])))
+            .Else(Refuse(), Sound("hm"), Replay(aniNo), Replay(aniLack));
         Solved(2, Goto[0]);
     }
 }
@@ -160,5 +165,6 @@ sealed class Ambrel_8_8 : RoomPart          // the last door, with two shoes mis
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Shoes, Sound("wood.tap", .6, 1), Sound("shine", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Shoes, Sound("wood.tap", .6, 1), Sound("shine", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }

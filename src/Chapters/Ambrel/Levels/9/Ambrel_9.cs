@@ -1,4 +1,5 @@
-// Level 9: the gate to the toy town lacks two wheels. One is in an egg, the other under the hat of the toy piano. Once the piano has both button eyes and hears its own tune, it laughs until the hat flies open.
+// Level 9: the gate to the toy town lacks two wheels. One is in an egg, the other under the hat of the toy piano.
+// Once the piano has both button eyes and hears its own tune, it laughs until the hat flies open.
 
 using static Ambrel_9;
 
@@ -8,7 +9,8 @@ sealed class Ambrel_9 : RoomPart            // a toy room, with a bright morning
     public static readonly ItemPiece OtherWheel = new(Wheel, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Portrait, info: "item0Show"), Row(RoundEye), Row(2, given: 0), Row(Crank), Row(StarEye), Row(5, given: 0), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2));
+        Row(Portrait, info: "item0Show"), Row(RoundEye), Row(2, given: 0), Row(Crank), Row(StarEye),
+        Row(5, given: 0), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2));
 
     NextButton next; SceneObject panda, parade; Anim aniGate;
 
@@ -139,7 +141,8 @@ sealed class Ambrel_9_6 : RoomPart          // the clockwork of the gate
     {
         game = new(this) { MovesBeforeReady = true };
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Wheel, Sound("gear.tick", .4, .8), Play(aniPut, Hide(aniPut), Show(itemArr[0], itemArr[6]), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Wheel, Sound("gear.tick", .4, .8), Play(aniPut, Hide(aniPut), Show(itemArr[0], itemArr[6]), Ready(game)))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
 }

@@ -16,7 +16,8 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
         else Point();
     }
 
-    /// <summary>The hand points at the photo in the item bar, the only item that can be chosen. Once the player has looked at it, the hand points at the trunk.</summary>
+    /// <summary>The hand points at the photo in the item bar, the only item that can be chosen.
+    /// Once the player has looked at it, the hand points at the trunk.</summary>
     void ReadPhoto()
     {
         Inventory.instance.setOnlyItem(Ambrel_9.Portrait);
@@ -77,7 +78,8 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
         End();
     }
 
-    /// <summary>On the first visit the panda explains the rule button. On later visits, if the tune isn't found after a while, he mentions that the lantern can play it.</summary>
+    /// <summary>On the first visit the panda explains the rule button.
+    /// On later visits, if the tune isn't found after a while, he mentions that the lantern can play it.</summary>
     public void AtTeeth(RoomPart mouth, Keys teeth)
     {
         if (Player.isT1) return;

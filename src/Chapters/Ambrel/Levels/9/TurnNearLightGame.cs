@@ -1,4 +1,5 @@
-/// <summary>Six toy wheels round a fixed one. A tap turns a wheel by one sign. Where two touching wheels show the same sign, a lamp shines between them.</summary>
+/// <summary>Six toy wheels round a fixed one. A tap turns a wheel by one sign.
+/// Where two touching wheels show the same sign, a lamp shines between them.</summary>
 sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[Ring], goal: new int[Ring], steps: Signs))
 {
     const int Ring = 6, Signs = 6, Fixed = 6;

@@ -1,4 +1,5 @@
-// Level 01: Grandfather has gone ahead to the feast and locked up as a game. When the player rings him up, he hums a song. The same song on the gramophone opens a drawer with the key to his car, and the gate key is in the car.
+// Level 01: Grandfather has gone ahead to the feast and locked up as a game. When the player rings him up, he hums a song.
+// The same song on the gramophone opens a drawer with the key to his car, and the gate key is in the car.
 
 using static Birsk_01;
 using static Birsk_01_1;
@@ -8,7 +9,8 @@ sealed class Birsk_01 : RoomPart            // the yard, where a lantern burns a
     public const int Receiver = 0, Horn = 1, CarKey = 2, Parcel = 3, Scissors = 4, MissingCube = 5, GateKey = 6, MusicBox = 7, Crank = 8;
 
     static readonly ToolItem[] Items = Table(
-        Row(Receiver), Row(Horn), Row(CarKey), Row(Parcel, window: "tool_1"), Row(Scissors), Row(MissingCube), Row(GateKey), Row(MusicBox, window: "tool_0"), Row(Crank));
+        Row(Receiver), Row(Horn), Row(CarKey), Row(Parcel, window: "tool_1"), Row(Scissors), Row(MissingCube),
+        Row(GateKey), Row(MusicBox, window: "tool_0"), Row(Crank));
 
     public static readonly int[] phoneNumber = [0, 2, 5, 7, 3];
     public static readonly int[] cubesAtFirst = [3, 7, 0, 9, 6, 1, 5, 4, 2, 8];     // the place of each cube: five animals, then their shadows
@@ -48,7 +50,9 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone, with the telephon
         Win(2, records, sing, Show(lever), Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
         // Without the horn, the lever only moves. Once the drawer is open, the lever changes the records again.
         Start(Show(lever));
-        On(lever, Refuse(), Sound("liushengji_kaiguan"), Replay(anim1), If(() => Did(2), Sound("liushengji_changbi"), Call(() => record.Only(records.Now[0] = (records.Now[0] + 1) % 4)), sing));
+        On(lever,
+            Refuse(), Sound("liushengji_kaiguan"),
+            Replay(anim1), If(() => Did(2), Sound("liushengji_changbi"), Call(() => record.Only(records.Now[0] = (records.Now[0] + 1) % 4)), sing));
         Pick(1, GetMc0, mc0, CarKey);
     }
 }
@@ -167,5 +171,6 @@ sealed class Birsk_01_tool_1 : RoomPart     // the parcel, tied up with string
     ClickButton openBtn0; SceneObject cube; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Scissors, Sound("scissors", .3), Sound("paper.put", 1), UseUp(Parcel), Play(anim0, Take(MissingCube, cube), Hide(cube), Close())).Else(Refuse(), Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", .3), Sound("paper.put", 1), UseUp(Parcel), Play(anim0, Take(MissingCube, cube), Hide(cube), Close()))
+            .Else(Refuse(), Sound("cloth"), Replay(aniLack));
 }

@@ -1,4 +1,5 @@
-// Level 05: a pigeon is sitting on a light bulb. Corn lures her away, the bulb's light shows how to open a chest, and a burner lifts the great sky lantern over the town.
+// Level 05: a pigeon is sitting on a light bulb.
+// Corn lures her away, the bulb's light shows how to open a chest, and a burner lifts the great sky lantern over the town.
 
 using static Birsk_05;
 
@@ -62,7 +63,8 @@ sealed class Birsk_05_3 : RoomPart          // five little lanterns hold the bas
 {
     ClickButton[] allButtonArr; Anim[] fly;
 
-    protected override void Init() => Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies").Opens(fly).Wrong("lanterns.return").JudgeAfter(1).WinAfter(.1));
+    protected override void Init() =>
+        Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies").Opens(fly).Wrong("lanterns.return").JudgeAfter(1).WinAfter(.1));
 }
 
 sealed class Birsk_05_4() : _Template_PickupItem(Sparkler);     // the open basket

@@ -1,13 +1,16 @@
-// Level 06: a shadow player has gone, but his animals still walk. Wooden hands in the right order give the tail for a paper dragon, two equal lamps wake the tiger, and there is a door on the back of his wall.
+// Level 06: a shadow player has gone, but his animals still walk.
+// Wooden hands in the right order give the tail for a paper dragon, two equal lamps wake the tiger, and there is a door on the back of his wall.
 
 using static Birsk_06;
 
 sealed class Birsk_06 : RoomPart            // a shadow theatre, where a tiger sleeps on a paper wall
 {
-    public const int Egg = 0, Wheel = 1, WindingKey = 2, RabbitHand = 3, Tail = 4, Horsehair = 5, Handle = 6, Screwdriver = 7, DoorKey = 8, PullRing = 9, Brush = 10;
+    public const int Egg = 0, Wheel = 1, WindingKey = 2, RabbitHand = 3, Tail = 4, Horsehair = 5,
+        Handle = 6, Screwdriver = 7, DoorKey = 8, PullRing = 9, Brush = 10;
 
     static readonly ToolItem[] Items = Table(
-        Row(Egg), Row(Wheel), Row(WindingKey), Row(RabbitHand), Row(Tail), Row(Horsehair), Row(Handle, window: "tool_0"), Row(Screwdriver), Row(DoorKey), Row(PullRing), Row(Brush));
+        Row(Egg), Row(Wheel), Row(WindingKey), Row(RabbitHand), Row(Tail), Row(Horsehair), Row(Handle, window: "tool_0"),
+        Row(Screwdriver), Row(DoorKey), Row(PullRing), Row(Brush));
 
     public static readonly int[] heads = [3, 5, 1], headsAtFirst = [1, 0, 2];                   // the puppet's head in each window, out of six
     // The place of each hand: wolf, bird, swan, rabbit, stag. Each player gets one of two orders at random.
@@ -56,7 +59,8 @@ sealed class Birsk_06_1 : RoomPart          // the prompter's box, screwed shut
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .4, .8, 1.2), Sound("metal.drop", 2), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .4, .8, 1.2), Sound("metal.drop", 2), Play(anim0, Enable(GetMc0, GetMc1)))
+            .Else(Sound("glass.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Wheel);
         Pick(2, GetMc1, mc1, Horsehair);
     }
@@ -92,7 +96,8 @@ sealed class Birsk_06_3_0 : RoomPart        // a paper dragon in five parts, wit
     {
         // Until the tail is there, its place stays empty; the other parts can already change places.
         var dragon = Swap(pieces, dragonAtFirst, [0, 1, 2, 3, 4], sound: "paper.put", seconds: .8).Lands().Groups([0, 0, 0, 0, 1]).When(() => Did(2));
-        Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Set(() => dragon.Groups([0, 0, 0, 0, 0])), Call(dragon.Judge)).Else(Sound("paper.put"), Replay(aniLack));
+        Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Set(() => dragon.Groups([0, 0, 0, 0, 0])), Call(dragon.Judge))
+            .Else(Sound("paper.put"), Replay(aniLack));
         Win(0, dragon, Sound("dragon.purrs"), Play(aniDragon));
     }
 }
@@ -105,7 +110,8 @@ sealed class Birsk_06_4 : RoomPart          // a low door, black with soot
     {
         Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, RabbitHand, Sound("door.stuck", .5), Rewind(anim0, Show(OpenBtn1)));
-        Use(2, OpenBtn1, Brush, Clue("Birsk_06_GameInfo1"), Sound("morlo_shuazi"), Play(anim1)).Else(Sound("brush"), If(() => InHand(Horsehair), Replay(aniLimp)));
+        Use(2, OpenBtn1, Brush, Clue("Birsk_06_GameInfo1"), Sound("morlo_shuazi"), Play(anim1))
+            .Else(Sound("brush"), If(() => InHand(Horsehair), Replay(aniLimp)));
     }
 }
 
@@ -116,7 +122,8 @@ sealed class Birsk_06_5 : RoomPart          // five wooden hands, and the shadow
     protected override void Init()
     {
         Use(0, OpenBtn0, RabbitHand, Sound("piece.put"), Hide(mark), Show(clickPassword[3]), Enable(clickPassword)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put", seconds: .8).Lands(), Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
+        Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put", seconds: .8).Lands(),
+            Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tail);
     }
 }

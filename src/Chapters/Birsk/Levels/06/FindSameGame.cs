@@ -1,4 +1,5 @@
-/// <summary>Six lamps, each with a shadow. Two shadows are alike, and the player taps both lamps. After a wrong pair the lamps change places. After the right one, new shadows appear.</summary>
+/// <summary>Six lamps, each with a shadow. Two shadows are alike, and the player taps both lamps. After a wrong pair the lamps change places.
+/// After the right one, new shadows appear.</summary>
 sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
 {
     const double MoveSeconds = .8, SignSeconds = .9;

@@ -1,4 +1,5 @@
-// Level 07: four pandas sleep under one blanket in front of the town gate. Two paper towers rise, a gong sounds, and when all four are awake, they open the gate.
+// Level 07: four pandas sleep under one blanket in front of the town gate.
+// Two paper towers rise, a gong sounds, and when all four are awake, they open the gate.
 
 using static Birsk_07;
 
@@ -75,7 +76,8 @@ sealed class Birsk_07_4 : RoomPart          // the dark window of the guardhouse
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Candle, Clue("Birsk_07_GameInfo1"), Sound("piece.put", .4), Sound("paper.guards", .8), Play(anim0)).Else(Sound("paper.put"), Replay(aniLack));
+        Use(0, OpenBtn0, Candle, Clue("Birsk_07_GameInfo1"), Sound("piece.put", .4), Sound("paper.guards", .8), Play(anim0))
+            .Else(Sound("paper.put"), Replay(aniLack));
 }
 
 sealed class Birsk_07_5 : RoomPart          // the uniform trunk
@@ -119,7 +121,9 @@ sealed class Birsk_07_7 : RoomPart          // the four sleepers, and the gong a
     {
         game = new(this);
         Unsaved(triangle);
-        Use(0, openBtn0, Mallet, Sound("gong", .6), Sound("panda.wakes", 1.5), Play(anim0, Play(triangle[0]), Play(triangle[1]), Play(triangle[2], Ready(game)))).Else(Sound("snore"), Replay(aniSnore));
+        Use(0, openBtn0, Mallet,
+            Sound("gong", .6), Sound("panda.wakes", 1.5), Play(anim0, Play(triangle[0]), Play(triangle[1]), Play(triangle[2], Ready(game))))
+            .Else(Sound("snore"), Replay(aniSnore));
         Host(1, game);
     }
 }

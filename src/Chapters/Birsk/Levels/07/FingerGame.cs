@@ -1,4 +1,5 @@
-/// <summary>Four pandas under a blanket that is too short. When one sits up or lies down, he pulls the blanket and his neighbours change too. All must sit.</summary>
+/// <summary>Four pandas under a blanket that is too short. When one sits up or lies down, he pulls the blanket and his neighbours change too.
+/// All must sit.</summary>
 sealed class FingerGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([1, 1, 1, 0], goal: [1, 1, 1, 1], steps: 2, links: [[1, 1, 0, 0], [1, 1, 1, 0], [0, 1, 1, 1], [0, 0, 1, 1]]))
 {

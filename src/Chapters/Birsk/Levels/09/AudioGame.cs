@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A string in front of a painted wave. Three knobs on rods raise the string, make its wave taller, and make it faster. A lamp above each knob burns while that knob is right.</summary>
+/// <summary>A string in front of a painted wave. Three knobs on rods raise the string, make its wave taller, and make it faster.
+/// A lamp above each knob burns while that knob is right.</summary>
 sealed class AudioGame(RoomPart part) : PuzzleGame(part)
 {
     const float Travel = 160;                               // how far a knob moves up its rod

@@ -1,4 +1,5 @@
-// Level 09: a clockwork tea doll pours tea beside the cup. The player tunes her voice, calms her heart, and shows her with five glasses how much to pour. Then she pours properly and lets the guest go.
+// Level 09: a clockwork tea doll pours tea beside the cup. The player tunes her voice, calms her heart, and shows her with five glasses how much to pour.
+// Then she pours properly and lets the guest go.
 
 using static Birsk_09;
 
@@ -13,7 +14,9 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen, with the doll in f
     protected override void Init()
     {
         Loop("rain.loop", volume: .45);
-        On(open, Disable(open), Enable(star), Sound("kettle.lid"), Meanwhile(Play(aniLid, After(2.2, Disable(star), Rewind(aniLid, If(() => !StarIsTaken(), Enable(open)))))));
+        On(open,
+            Disable(open), Enable(star), Sound("kettle.lid"),
+            Meanwhile(Play(aniLid, After(2.2, Disable(star), Rewind(aniLid, If(() => !StarIsTaken(), Enable(open)))))));
         Start(Disable(star), If(StarIsTaken, Disable(open)));
         On(star, Disable(open));            // there is nothing else in the kettle
         Answers(pot, aniDoll, "doll.nods");
@@ -64,7 +67,8 @@ sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots 
     {
         Shown(Disable(shutter), If(() => CheckGameInfo("Birsk_09_GameInfo2"), Enable(shutter)));     // hints lead to the tins first, then here
         Solved(0, Goto[0], Finish(0), Hide(shutter), Sound("teashutter.rolls"), Play(aniShutter));
-        Win(1, Dials(cups, positions: 4, password, clue: "Birsk_09_GameInfo1", sound: "tnf_chilundange"), Sound("tnf_tiemendakai"), Play(animator, Enable(GetMc0)));
+        Win(1, Dials(cups, positions: 4, password, clue: "Birsk_09_GameInfo1", sound: "tnf_chilundange"),
+            Sound("tnf_tiemendakai"), Play(animator, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Spoon);
     }
 }

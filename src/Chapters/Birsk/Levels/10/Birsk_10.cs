@@ -72,7 +72,8 @@ sealed class Birsk_10_2_0 : RoomPart        // the hole for the wind machine's s
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Switch, Sound("piece.put"), Sound("switch", .8), Play(an0)).Else(Refuse(), Sound("spark"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Switch, Sound("piece.put"), Sound("switch", .8), Play(an0)).Else(Refuse(), Sound("spark"), Replay(aniLack));
 }
 
 sealed class Birsk_10_3 : RoomPart          // the property room, whose door shuts again by itself
@@ -107,7 +108,8 @@ sealed class Birsk_10_5 : RoomPart          // the actor's wardrobe, with the sa
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("kaimumen"), Play(aniOpen, Enable(itemArr)));
-        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put", seconds: 1).Lands().Dealt().Quiet(), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
+        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put", seconds: 1).Lands().Dealt().Quiet(),
+            Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
         Pick(2, getMc0, mc0, Tape);
     }
 }
@@ -116,7 +118,8 @@ sealed class Birsk_10_5_0 : RoomPart        // the lock of the wardrobe
 {
     ClickButton OpenBtn0; Anim an0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, FanKey, Sound("key.turn", .3), Sound("lock.open", .8), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, FanKey, Sound("key.turn", .3), Sound("lock.open", .8), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_10_6 : RoomPart          // the television

@@ -1,4 +1,5 @@
-// Level 11: a printer carved a galloping horse into six blocks. His film, joined from two halves, shows it jumping over four things. They open the chest with the door handle.
+// Level 11: a printer carved a galloping horse into six blocks. His film, joined from two halves, shows it jumping over four things.
+// They open the chest with the door handle.
 
 using static Birsk_11;
 
@@ -7,7 +8,8 @@ sealed class Birsk_11 : RoomPart            // a printing house with a white doo
     public const int Roller = 0, Film = 2, Handle = 4, SquareBlock = 5, RoundBlock = 6;
     public static readonly ItemPiece OtherRoller = new(Roller, 2), OtherFilm = new(Film, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Roller, pieces: 2), Row(Roller, pieces: 2), Row(Film, pieces: 2), Row(Film, pieces: 2), Row(Handle), Row(SquareBlock), Row(RoundBlock));
+    static readonly ToolItem[] Items = Table(
+        Row(Roller, pieces: 2), Row(Roller, pieces: 2), Row(Film, pieces: 2), Row(Film, pieces: 2), Row(Handle), Row(SquareBlock), Row(RoundBlock));
 
     public static readonly int[] knobs = [4, 7];                // the positions of the two knobs on the photo
     public static readonly int[] jumpedOver = [4, 7, 9, 8];     // ball, hedgehog, mushroom, snail
@@ -60,8 +62,10 @@ sealed class Birsk_11_2 : RoomPart          // the frame of blocks, with two mom
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SquareBlock, Sound("piece.put"), If(() => Did(1), Play(anim0, Do(2))).Else(Meanwhile(Play(anim0)))).Else(Sound("wood.tap"), Replay(aniLack0));
-        Use(1, OpenBtn1, RoundBlock, Sound("piece.put"), If(() => Did(0), Play(anim1, Do(2))).Else(Meanwhile(Play(anim1)))).Else(Sound("wood.tap"), Replay(aniLack1));
+        Use(0, OpenBtn0, SquareBlock, Sound("piece.put"), If(() => Did(1), Play(anim0, Do(2))).Else(Meanwhile(Play(anim0))))
+            .Else(Sound("wood.tap"), Replay(aniLack0));
+        Use(1, OpenBtn1, RoundBlock, Sound("piece.put"), If(() => Did(0), Play(anim1, Do(2))).Else(Meanwhile(Play(anim1))))
+            .Else(Sound("wood.tap"), Replay(aniLack1));
         Step(2, Sound("horse.gallops"), Sound("lock", 1.8), Play(anim2, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Film);
     }
@@ -113,5 +117,6 @@ sealed class Birsk_11_6 : RoomPart          // the white door
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Handle, Sound("piece.put"), Sound("lock.open", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Handle, Sound("piece.put"), Sound("lock.open", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }

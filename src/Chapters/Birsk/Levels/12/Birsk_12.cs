@@ -1,4 +1,5 @@
-// Level 12: a storm has left the island in a mess. When the chimney is back on its hut, the player gets the wheel for the mill. The mill drives the saw, and the saw cuts the plank for the boat.
+// Level 12: a storm has left the island in a mess. When the chimney is back on its hut, the player gets the wheel for the mill.
+// The mill drives the saw, and the saw cuts the plank for the boat.
 
 using static Birsk_12;
 using static Birsk_12_4;
@@ -73,7 +74,8 @@ sealed class Birsk_12_3 : RoomPart          // the mill: a bare hub with one pin
     ClickButton OpenBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Wheel, Clue("Birsk_12_GameInfo0"), Sound("piece.put", .5), Sound("wood.creak.long", .9), Play(an0, Close(), Do<Birsk_12>(MillTurns))).Else(Sound("wood.creak"), Replay(aniLack));
+        Use(0, OpenBtn0, Wheel, Clue("Birsk_12_GameInfo0"), Sound("piece.put", .5), Sound("wood.creak.long", .9), Play(an0, Close(), Do<Birsk_12>(MillTurns)))
+            .Else(Sound("wood.creak"), Replay(aniLack));
 }
 
 sealed class Birsk_12_4 : RoomPart          // the sawmill. As long as it stands still, a gull thinks it is hers

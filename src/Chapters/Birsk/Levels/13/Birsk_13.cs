@@ -1,4 +1,5 @@
-// Level 13: a frog in a well believes that the sky is as big as a plate. His pearl opens the stone lantern, and the wheel inside opens the sluice. The dry pond fills with water, which brings the key to the gate.
+// Level 13: a frog in a well believes that the sky is as big as a plate. His pearl opens the stone lantern, and the wheel inside opens the sluice.
+// The dry pond fills with water, which brings the key to the gate.
 
 using static Birsk_13;
 
@@ -6,7 +7,8 @@ sealed class Birsk_13 : RoomPart            // a walled garden at night
 {
     public const int Slip = 0, GateKey = 1, Bowl = 2, Pearl = 3, Bucket = 4, Wheel = 5;
 
-    static readonly ToolItem[] Items = Table(Row(Slip, info: "item0Show"), Row(GateKey), Row(Bowl, window: "tool_0"), Row(Pearl), Row(Bucket), Row(Wheel, given: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Slip, info: "item0Show"), Row(GateKey), Row(Bowl, window: "tool_0"), Row(Pearl), Row(Bucket), Row(Wheel, given: 2));
 
     public static readonly int[] hops = [3, 0, 1, 4, 3, 6, 7, 4, 8, 5, 2];      // the frog's way over nine leaves
     public static readonly int[] kinds = [0, 1, 1, 2, 0, 1, 1, 2, 1, 0, 1, 2, 0, 1, 0, 2, 2, 1, 1, 2, 0, 1, 1, 0];      // the stones of the channels: straight, bent, forked
@@ -19,8 +21,11 @@ sealed class Birsk_13 : RoomPart            // a walled garden at night
         Loop("crickets.loop", volume: .5);
         Unsaved(an2, getStart);
         Start(Hide(getStart));
-        On(openBtn0, Disable(openBtn0), Sound("owl.turns"), Meanwhile(Play(an2, If(() => !StarIsTaken(), Show(getStart)), After(2, Hide(getStart), Rewind(an2, Enable(openBtn0))))));
-        Solved(5, Goto[3], Sound("gate.opens"), Sound("frog.hops", 1.9, 2.6, 3.3), Sound("frog.croaks", 4.6), Meanwhile(Play(an0, EndLevel())), After(1.5, Show(OpenBtn1)));
+        On(openBtn0,
+            Disable(openBtn0), Sound("owl.turns"),
+            Meanwhile(Play(an2, If(() => !StarIsTaken(), Show(getStart)), After(2, Hide(getStart), Rewind(an2, Enable(openBtn0))))));
+        Solved(5, Goto[3],
+            Sound("gate.opens"), Sound("frog.hops", 1.9, 2.6, 3.3), Sound("frog.croaks", 4.6), Meanwhile(Play(an0, EndLevel())), After(1.5, Show(OpenBtn1)));
     }
 }
 
@@ -45,7 +50,8 @@ sealed class Birsk_13_1_0 : RoomPart        // the little door of the lantern: a
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
         var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the player has already led the frog without the slip
         Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), isGuessed, Enable(OpenBtn1));
-        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2), Take(Wheel, wheel), Do(3))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2), Take(Wheel, wheel), Do(3)))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
         Pick(3, OpenBtn2, wheel, Wheel, Done(stays: true));     // the wheel comes by itself, except in older saved games
     }
 }
@@ -111,7 +117,8 @@ sealed class Birsk_13_tool_0 : RoomPart     // the frog's bowl: nine leaves and 
         Unsaved(OpenBtn0, aniCover);
         On(OpenBtn0, Finish(0, actions: 1), Hide(OpenBtn0), Sound("frog.croaks"), Play(aniCover));
         Hidden(If(() => !Did(0), Finish(0, actions: 0), Show(OpenBtn0), Call(() => aniCover.Pose(0))));
-        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, hops).Pen(frog).Wrong("frog.sinks").MayBeGuessed().Behind(OpenBtn0), Finish(0, actions: 2), Hide(OpenBtn0), Set(() => aniCover.Time = 1), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
+        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, hops).Pen(frog).Wrong("frog.sinks").MayBeGuessed().Behind(OpenBtn0),
+            Finish(0, actions: 2), Hide(OpenBtn0), Set(() => aniCover.Time = 1), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Finish(0), Sound("frog.hops", 0, .5), Hide(pearl), Take(Pearl, pearl), UseUp(Bowl), UseUp(Slip), Play(an1, Close()));
     }
 }

@@ -1,4 +1,5 @@
-/// <summary>A bucket on the rope of a well. The player pulls it down to a frog and lets it rise again with him. A mere tap makes it dip, to show which way it goes.</summary>
+/// <summary>A bucket on the rope of a well. The player pulls it down to a frog and lets it rise again with him.
+/// A mere tap makes it dip, to show which way it goes.</summary>
 sealed class FrogBucket : Lock
 {
     const float Deep = 235, Deepest = 270, Near = 90, Dip = 60;       // distances below the bucket's first position

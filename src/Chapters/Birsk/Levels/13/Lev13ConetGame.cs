@@ -1,4 +1,5 @@
-/// <summary>A frog hops over nine leaves, in three rows of three, along a line that the player draws. He may come back to a leaf, but never repeats a hop and never jumps over a leaf.</summary>
+/// <summary>A frog hops over nine leaves, in three rows of three, along a line that the player draws.
+/// He may come back to a leaf, but never repeats a hop and never jumps over a leaf.</summary>
 /// <param name="hops">The leaves along one solution. Every other way with the same hops counts too, because the clue shows only the lines.</param>
 sealed class Lev13ConetGame(RoomPart part, ClickButton[] leaves, SceneObject[] lit, SceneObject[] wrong, Line way, int[] hops)
     : PatternLock(part, leaves, lit, wrong, way, hops, clue: "Birsk_13_GameInfo0", "frog.hops")

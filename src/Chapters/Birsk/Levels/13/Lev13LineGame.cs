@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>Stones with pieces of a gutter turn by quarters. A slide at the upper left holds the water back. Once no gutter has an open end, the water runs through all of them and out at the lower right. If it could reach the pond earlier, or if the player presses the slide, it begins to run, and the open ends glow.</summary>
+/// <summary>Stones with pieces of a gutter turn by quarters. A slide at the upper left holds the water back.
+/// Once no gutter has an open end, the water runs through all of them and out at the lower right.
+/// If it could reach the pond earlier, or if the player presses the slide, it begins to run, and the open ends glow.</summary>
 /// <param name="kinds">The stones in rows of six: 0 straight, 1 a bend, 2 a fork.</param>
 /// <param name="goal">How often each stone is turned in the solution. There is only one in which no end is open.</param>
 sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<Numbers, int>(part, new Lev13LineGame.Channels(kinds, goal))

@@ -1,4 +1,5 @@
-// Level 14: it rains on the day of the fair. A tin fish, joined from two halves, fills a bowl for the thirsty lotus. The sun gets its last ray back and chases the clouds away. Lotus and sun each hide a cabin of the big wheel, which takes the player along.
+// Level 14: it rains on the day of the fair. A tin fish, joined from two halves, fills a bowl for the thirsty lotus.
+// The sun gets its last ray back and chases the clouds away. Lotus and sun each hide a cabin of the big wheel, which takes the player along.
 
 using static Birsk_14;
 
@@ -99,7 +100,8 @@ sealed class Birsk_14_4 : RoomPart          // the paper sun
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Ray, Clue("Birsk_14_GameInfo0"), Sound("piece.put", .5), Sound("sun.wakes", 1), Do<Birsk_14>(RainStopped), Play(an0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Ray, Clue("Birsk_14_GameInfo0"), Sound("piece.put", .5), Sound("sun.wakes", 1), Do<Birsk_14>(RainStopped), Play(an0, Enable(GetMc0)))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, OtherCabin);
     }
 }
@@ -123,5 +125,6 @@ sealed class Birsk_14_6 : RoomPart          // the cabin that waits for the play
     ClickButton OpenBtn0; NextButton Next0; Anim an0, aniRattle;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Ticket, Sound("paper.put", .4), Sound("door.open", 1.2), Sound("wheel.plays", 2), Play(an0, Show(Next0))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Use(0, OpenBtn0, Ticket, Sound("paper.put", .4), Sound("door.open", 1.2), Sound("wheel.plays", 2), Play(an0, Show(Next0)))
+            .Else(Sound("door.stuck"), Replay(aniRattle));
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Six cabins hang round the hub of a wheel, and there are six hooks on the rim. A press swings a cabin out to the hook that faces it, or back in. Then the rim turns on by one hook. Arrows show which cabins can move, and where to.</summary>
+/// <summary>Six cabins hang round the hub of a wheel, and there are six hooks on the rim. A press swings a cabin out to the hook that faces it, or back in.
+/// Then the rim turns on by one hook. Arrows show which cabins can move, and where to.</summary>
 sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Turned), int>(part, new FerrisWheel())
 {
     const float FromHubToPeg = 118, FromHubToHook = 250;

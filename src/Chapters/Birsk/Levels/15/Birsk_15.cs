@@ -1,4 +1,5 @@
-// Level 15: an angler feels sorry for two carp. Back in the pond, they bring up the pull ring of a shutter. Behind the shutter hangs the key to the water gate, and behind the gate the sun rises.
+// Level 15: an angler feels sorry for two carp. Back in the pond, they bring up the pull ring of a shutter.
+// Behind the shutter hangs the key to the water gate, and behind the gate the sun rises.
 
 using static Birsk_15;
 
@@ -77,7 +78,8 @@ sealed class Birsk_15_4 : RoomPart          // the pond beside the boat
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Carp, Sound("pvr_yurushui"), Sound("lotus.blooms", 1.8), Play(anim0, Enable(GetMc0)), Show(OpenBtn1)).Else(Sound("bubbles"), Replay(aniLack));
+        Use(0, OpenBtn0, Carp, Sound("pvr_yurushui"), Sound("lotus.blooms", 1.8), Play(anim0, Enable(GetMc0)), Show(OpenBtn1))
+            .Else(Sound("bubbles"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Ring);
         Press(2, OpenBtn1, Sound("carps.flee"), Play(anim1_FishRunAway, Enable(star)));
     }

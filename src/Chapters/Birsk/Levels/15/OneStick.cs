@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Sticks form a pattern, but one is in the wrong place. The player taps a stick and then a gap, or drags the stick there. From a wrong gap it comes back.</summary>
+/// <summary>Sticks form a pattern, but one is in the wrong place. The player taps a stick and then a gap, or drags the stick there.
+/// From a wrong gap it comes back.</summary>
 sealed class OneStick : Lock
 {
     const double MoveSeconds = .8, LookSeconds = .8, ReturnSeconds = .4;

@@ -1,4 +1,5 @@
-// Level 16: the last guest of the bathhouse comes only at his own hour, and only if the bath is just right. His red face rises out of the steam, and he has the tag for the door in his hand.
+// Level 16: the last guest of the bathhouse comes only at his own hour, and only if the bath is just right.
+// His red face rises out of the steam, and he has the tag for the door in his hand.
 
 using static Birsk_16;
 
@@ -66,7 +67,8 @@ sealed class Birsk_16_4 : RoomPart          // the locker of a regular guest
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, LockerKey, Sound("lock.open"), Sound("cupboard.open", .6), Play(anim0, Enable(GetMc0, star))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, LockerKey, Sound("lock.open"), Sound("cupboard.open", .6), Play(anim0, Enable(GetMc0, star)))
+            .Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, mc0, Plug);
     }
 }

@@ -7,7 +7,8 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
 {
     public const int Box = 0, Picture = 1, Lantern = 2, PineCone = 3, Tile = 4, SmallKey = 5, Doll = 6, DoorKey = 7;
 
-    static readonly ToolItem[] Items = Table(Row(Box, window: "tool_0"), Row(Picture), Row(Lantern), Row(PineCone), Row(Tile), Row(SmallKey), Row(Doll, window: "tool_1"), Row(DoorKey));
+    static readonly ToolItem[] Items = Table(
+        Row(Box, window: "tool_0"), Row(Picture), Row(Lantern), Row(PineCone), Row(Tile), Row(SmallKey), Row(Doll, window: "tool_1"), Row(DoorKey));
 
     public static readonly int[] dressed = [2, 3];                              // the hat and the basket of the woman on the photo
     public static readonly int[] tilesAtFirst = [4, 3, 7, 6, 1, 5, 0, 2];       // the place of each square of the lid; number 5 is missing, and the player puts it where it belongs
@@ -77,7 +78,8 @@ sealed class Birsk_17_5 : RoomPart          // the bear under three lanterns and
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Lantern, Sound("shine", .5, .9, 1.3, 1.7), Sound("bear.frightened", 2.2), Sound("steps.run", 3), Play(anim0, Enable(GetMc0))).Else(Sound("snore"), Replay(aniHug));
+        Use(0, OpenBtn0, Lantern, Sound("shine", .5, .9, 1.3, 1.7), Sound("bear.frightened", 2.2), Sound("steps.run", 3), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("snore"), Replay(aniHug));
         Pick(1, GetMc0, mc0, Doll);
     }
 }
@@ -117,7 +119,8 @@ sealed class Birsk_17_tool_0 : RoomPart     // a box that asks what the woman on
     protected override void Init()
     {
         Use(0, OpenBtn0, Picture, Clue("Birsk_17_GameInfo1"), Sound("paper.put"), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(allButtonArr, dressed, clue: "Birsk_17_GameInfo1", sound: "wood.tap").When(() => !Has(Picture)).Quiet(), UseUp(Box), Sound("box.open"), Play(aniOpen, Take(SmallKey, key), Close()));
+        Win(1, Wheels(allButtonArr, dressed, clue: "Birsk_17_GameInfo1", sound: "wood.tap").When(() => !Has(Picture)).Quiet(),
+            UseUp(Box), Sound("box.open"), Play(aniOpen, Take(SmallKey, key), Close()));
     }
 }
 

@@ -1,4 +1,6 @@
-/// <summary>A 3D doll made of three blocks. A bolt in her back holds them. On its way up it frees one block after another, and on its way down it locks them again. Free blocks turn by quarters, until the painted branch runs through all of them.</summary>
+/// <summary>A 3D doll made of three blocks. A bolt in her back holds them.
+/// On its way up it frees one block after another, and on its way down it locks them again.
+/// Free blocks turn by quarters, until the painted branch runs through all of them.</summary>
 sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
 {
     const int Bolt = 3;

@@ -6,7 +6,8 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
 {
     public const int Radio = 0, Knife = 1, Sausage = 2, RawBuns = 3, DoorKey = 4, Moon = 5, Sun = 6, Tile = 7, Buns = 8;
 
-    static readonly ToolItem[] Items = Table(Row(Radio, window: "tool_0"), Row(Knife), Row(Sausage), Row(RawBuns), Row(DoorKey), Row(Moon), Row(Sun), Row(Tile), Row(Buns));
+    static readonly ToolItem[] Items = Table(
+        Row(Radio, window: "tool_0"), Row(Knife), Row(Sausage), Row(RawBuns), Row(DoorKey), Row(Moon), Row(Sun), Row(Tile), Row(Buns));
 
     public const int songStation = 4;                                                   // the station of his song: the portrait shows its picture on the radio's aerial
     public static readonly int[] tilesAtFirst = [2, 5, 4, 3, 5, 1, 3, 1, 2, 4, 5, 2, 3];    // the rotation of each tile, in sixths
@@ -126,7 +127,8 @@ sealed class Birsk_18_7 : RoomPart          // the door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_18_tool_0 : RoomPart     // the radio: the player switches it on, puts the aerial up and tunes it to Great-Grandfather's song

@@ -1,4 +1,5 @@
-// Level 19: three dancers on a floating stage wait for the fourth, who is shy. With a fan to hide behind, she dares to come. The gong then opens the curtain to a bridge of boats.
+// Level 19: three dancers on a floating stage wait for the fourth, who is shy. With a fan to hide behind, she dares to come.
+// The gong then opens the curtain to a bridge of boats.
 
 using static Birsk_19;
 
@@ -6,7 +7,8 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
 {
     public const int Bottle = 0, Corkscrew = 1, TrunkKey = 2, Gong = 3, Dancer = 4, Fan = 5, Message = 6;
 
-    static readonly ToolItem[] Items = Table(Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(TrunkKey), Row(Gong), Row(Dancer), Row(Fan), Row(Message, info: "item6Show"));
+    static readonly ToolItem[] Items = Table(
+        Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(TrunkKey), Row(Gong), Row(Dancer), Row(Fan), Row(Message, info: "item6Show"));
 
     public static readonly int[] drops = [2, 1, 3, 0];          // when the player must strike each drum: crab, frog, fish, snail. The reverse order counts too
     public static readonly int[] start = [1, 0, 3, 2];          // the place of each dancer at first
@@ -93,7 +95,8 @@ sealed class Birsk_19_5 : RoomPart          // the dancers above their reflectio
     protected override void Init()
     {
         Use(0, OpenBtn0, Dancer, Clue("Birsk_19_GameInfo1"), Sound("piece.put"), Show(pieces[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(pieces, start, PlacesOf(standing), clue: "Birsk_19_GameInfo1", sound: "steps.dance", seconds: .2).MayBeGuessed().Quiet(), Sound("stage.rises"), Play(an1, Enable(GetMc0)));
+        Win(1, Swap(pieces, start, PlacesOf(standing), clue: "Birsk_19_GameInfo1", sound: "steps.dance", seconds: .2).MayBeGuessed().Quiet(),
+            Sound("stage.rises"), Play(an1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Gong);
     }
 }
@@ -110,5 +113,6 @@ sealed class Birsk_19_tool_0 : RoomPart     // the bottle
     ClickButton OpenBtn0; SceneObject message; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Corkscrew, Hide(aniLack), Clue("Birsk_19_GameInfo0"), UseUp(Bottle), Sound("cork.pops", 1), Play(an0, Take(Message, message), Close())).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Corkscrew, Hide(aniLack), Clue("Birsk_19_GameInfo0"), UseUp(Bottle), Sound("cork.pops", 1), Play(an0, Take(Message, message), Close()))
+            .Else(Sound("glass.tap"), Replay(aniLack));
 }

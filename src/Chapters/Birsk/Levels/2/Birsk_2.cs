@@ -1,4 +1,5 @@
-// Level 2: a painter's great lantern lacks two of its pictures. One is in the paint chest, next to the hour that opens the clock cabinet with the other. When the parade is complete, its hare lets the player in.
+// Level 2: a painter's great lantern lacks two of its pictures. One is in the paint chest, next to the hour that opens the clock cabinet with the other.
+// When the parade is complete, its hare lets the player in.
 
 using static Birsk_2;
 using static Birsk_2_4;
@@ -50,7 +51,8 @@ sealed class Birsk_2_1_0 : RoomPart         // the hole for the peep-box's crank
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Birsk_2_2 : RoomPart           // a scroll that shows who carries the chest, weighed down by a key

@@ -1,4 +1,5 @@
-// Level 20: a torn festival coat flies about a tailor's attic. When the player mends it, it gives up a button that opens the sewing box. The scissors in there free the tied-up door.
+// Level 20: a torn festival coat flies about a tailor's attic. When the player mends it, it gives up a button that opens the sewing box.
+// The scissors in there free the tied-up door.
 
 using System.Numerics;
 
@@ -10,7 +11,8 @@ sealed class Birsk_20 : RoomPart            // the attic
 
     // The player never gets the feather, because it flies away.
     static readonly ToolItem[] Items = Table(
-        Row(Feather, given: 0), Row(Matches), Row(Needle, window: "tool_0"), Row(Spool), Row(FlowerButton, pieces: 2), Row(ThreadedNeedle), Row(Scissors), Row(Pattern, info: "item7Show"), Row(FlowerButton, pieces: 2));
+        Row(Feather, given: 0), Row(Matches), Row(Needle, window: "tool_0"), Row(Spool), Row(FlowerButton, pieces: 2),
+        Row(ThreadedNeedle), Row(Scissors), Row(Pattern, info: "item7Show"), Row(FlowerButton, pieces: 2));
 
     public static readonly ItemPiece ButtonOfTheCoat = new(FlowerButton, 2);
 
@@ -45,7 +47,8 @@ sealed class Birsk_20_1 : RoomPart          // the button cabinet: five jars, an
     protected override void Init()
     {
         Press(0, OpenBtn0, Clue("Birsk_20_GameInfo1"), Sound("box.open"), Play(aniFlap));
-        Win(1, Swap(jars, jarsAtFirst, onThread, clue: "Birsk_20_GameInfo1", sound: "piece.put", seconds: .2).MayBeGuessed().Quiet(), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(jars, jarsAtFirst, onThread, clue: "Birsk_20_GameInfo1", sound: "piece.put", seconds: .2).MayBeGuessed().Quiet(),
+            Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Matches);
     }
 }
@@ -56,7 +59,8 @@ sealed class Birsk_20_2 : RoomPart          // the paper lamp, folded flat
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Matches, Sound("match"), Sound("paper.put", 1), Sound("shine", 1.4), Play(anim0, Enable(GetMc0))).Else(Sound("paper.put"), Replay(aniDark));
+        Use(0, OpenBtn0, Matches, Sound("match"), Sound("paper.put", 1), Sound("shine", 1.4), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("paper.put"), Replay(aniDark));
         Pick(1, GetMc0, mc0, FlowerButton);
     }
 }
@@ -68,7 +72,8 @@ sealed class Birsk_20_3 : RoomPart          // the small chest with four cloth k
     protected override void Init()
     {
         foreach (var knob in knobs) knob.clickSnd = "button";       // a knob that is already down clicks too
-        Win(0, Keys(knobs, shows, order, clue: "Birsk_20_GameInfo0", sound: null).Sink(8).Wrong("tnf_cuowu0"), UseUp(Pattern), Sound("spring"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(knobs, shows, order, clue: "Birsk_20_GameInfo0", sound: null).Sink(8).Wrong("tnf_cuowu0"),
+            UseUp(Pattern), Sound("spring"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Needle);
     }
 }
@@ -100,7 +105,8 @@ sealed class Birsk_20_6 : RoomPart          // the sewing box: a board full of b
     protected override void Init()
     {
         game = new(this) { AsksOnce = true };
-        Use(0, OpenBtn0, FlowerButton, Sound("piece.put", .3), Sound("piece.put", .6), Sound("box.open", 1), Play(aniLid, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, FlowerButton, Sound("piece.put", .3), Sound("piece.put", .6), Sound("box.open", 1), Play(aniLid, Ready(game)))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Scissors);
     }
@@ -110,7 +116,8 @@ sealed class Birsk_20_7 : RoomPart          // the door, tied up with a ribbon
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_20_tool_0 : RoomPart     // the needle, without its thread

@@ -6,7 +6,8 @@ sealed class Birsk_21 : RoomPart            // a bay with a paper door, and the 
 {
     public const int Key = 0, Crank = 1, Phone = 2, SingingPhone = 3, Strip = 4;
 
-    static readonly ToolItem[] Items = Table(Row(Key), Row(Crank), Row(Phone, window: "tool_0"), Row(SingingPhone, info: "item3Show"), Row(Strip, window: "tool_2"));
+    static readonly ToolItem[] Items = Table(
+        Row(Key), Row(Crank), Row(Phone, window: "tool_0"), Row(SingingPhone, info: "item3Show"), Row(Strip, window: "tool_2"));
 
     public static readonly int[] song = [3, 1, 4, 0, 2];        // the birds in the order in which they sing and fly
     public static readonly int[] plays = [2, 1, 0, 3];          // the instrument of each aunt
@@ -69,7 +70,8 @@ sealed class Birsk_21_5 : RoomPart          // the piano
     protected override void Init()
     {
         game = new(this);
-        Use(0, OpenBtn0, SingingPhone, Clue("Birsk_21_GameInfo2"), Sound("plum.song"), Play(anim0_OpenPiano, Ready(game))).Else(Sound("door.stuck"), Replay(aniStuck), Replay(aniHollow));
+        Use(0, OpenBtn0, SingingPhone, Clue("Birsk_21_GameInfo2"), Sound("plum.song"), Play(anim0_OpenPiano, Ready(game)))
+            .Else(Sound("door.stuck"), Replay(aniStuck), Replay(aniHollow));
         Host(1, game, Sound("paper.put"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Strip, AtSight(Clue("Birsk_21_GetMc0_Phone")));
     }

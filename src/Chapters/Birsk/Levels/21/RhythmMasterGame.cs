@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Petals glide down to six keys while a song plays. When the player presses a key just as a petal touches it, its note sounds and the buds above open.</summary>
+/// <summary>Petals glide down to six keys while a song plays.
+/// When the player presses a key just as a petal touches it, its note sounds and the buds above open.</summary>
 sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu", createNoteType.Length, Glide, near: .7 / 3, EndMusicTime)
 {
     // The arrival of each petal in tenths of a second, with the number of its key as an extra last digit.

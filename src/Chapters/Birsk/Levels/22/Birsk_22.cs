@@ -7,7 +7,9 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
     public const int Book = 0, Drink = 2, Discs = 3, Herbs = 4, Mortar = 7, Powder = 8, Seeds = 9;
     public static readonly ItemPiece SownHerb = new(Herbs, 2), WildHerb = new(Herbs, 3);
 
-    static readonly ToolItem[] Items = Table(Row(Book, window: "tool_0"), Row(1, given: 0), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));
+    static readonly ToolItem[] Items = Table(
+        Row(Book, window: "tool_0"), Row(1, given: 0), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3),
+        Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));
 
     public static readonly int[] moons = [2, 5, 0, 1, 3, 4];                    // the moon on each disc of the lid, which is also the disc's place; 0 is the new moon. The first two discs are missing
     public static readonly int[] discsAtFirst = [0, 3, 4, 2, 5, 1];             // the place of each disc at first
@@ -18,7 +20,9 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Solved(8, Goto[5], Sound("door.slide", .2), Sound("appear", 1.2, 1.5, 1.8), Sound("jump", 2.1, 2.6, 3.1, 3.6), Sound("shine", 4.3), Meanwhile(Play(animator, Show(next))));
+        Solved(8, Goto[5],
+            Sound("door.slide", .2), Sound("appear", 1.2, 1.5, 1.8), Sound("jump", 2.1, 2.6, 3.1, 3.6), Sound("shine", 4.3),
+            Meanwhile(Play(animator, Show(next))));
     }
 }
 
@@ -108,5 +112,6 @@ sealed class Birsk_22_tool_1 : RoomPart     // the mortar, with three leaves pai
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Herbs, UseUp(Mortar), Sound("leaves"), Sound("stone.grain", .9, 1.5, 2.1), Play(anim0, Take(Powder, mc0), Close())).Else(Sound("stone.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Herbs, UseUp(Mortar), Sound("leaves"), Sound("stone.grain", .9, 1.5, 2.1), Play(anim0, Take(Powder, mc0), Close()))
+            .Else(Sound("stone.tap"), Replay(aniLack));
 }

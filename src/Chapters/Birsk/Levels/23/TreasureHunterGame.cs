@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>A map that looks empty. Under the lens it shows three pairs of pictures. A pair stays visible if the lens finds its two pictures one right after the other, with no other picture on its way. The ships set their sails only as the last pair.</summary>
+/// <summary>A map that looks empty. Under the lens it shows three pairs of pictures.
+/// A pair stays visible if the lens finds its two pictures one right after the other, with no other picture on its way.
+/// The ships set their sails only as the last pair.</summary>
 sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
 {
     const float Magnified = 1.5f;       // the same as in the drawing

@@ -1,4 +1,5 @@
-// Level 24: six masks quarrel about their windows. The first film shows who lives where, and the house gives up the key to the second film. That one shows the numbers of the windows, which open the door.
+// Level 24: six masks quarrel about their windows. The first film shows who lives where, and the house gives up the key to the second film.
+// That one shows the numbers of the windows, which open the door.
 
 using static Birsk_24;
 using static Birsk_24_2;
@@ -43,7 +44,8 @@ sealed class Birsk_24_1 : RoomPart          // the projector
         var runs = If(() => Did(0, 3), Clue("Birsk_24_GameInfo1"), Sound("film.runs"), Play(aniRuns, Enable(OpenBtn2), Close()));
         Press(3, OpenBtn0, Sound("pvr_chashangchatou"), Play(anim0, runs));
         Use(0, OpenBtn1, FirstFilm, Sound("pvr_chaka", .4), Play(anims[0], runs)).Else(Sound("wood.tap"), Replay(aniLack[0]));
-        Use(1, OpenBtn2, SecondFilm, Clue("Birsk_24_GameInfo0"), Sound("pvr_chaka", 1.4), Sound("film.runs", 2), Play(anims[1], Close())).Else(Sound("wood.tap"), Replay(aniLack[1]));
+        Use(1, OpenBtn2, SecondFilm, Clue("Birsk_24_GameInfo0"), Sound("pvr_chaka", 1.4), Sound("film.runs", 2), Play(anims[1], Close()))
+            .Else(Sound("wood.tap"), Replay(aniLack[1]));
     }
 }
 
@@ -66,7 +68,8 @@ sealed class Birsk_24_3 : RoomPart          // the masks' house
     protected override void Init()
     {
         Use(0, OpenBtn0, Mask, Sound("piece.put", .3), Play(anim0, Show(masks[3]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows).Quiet(), Do<Birsk_24_2>(FirstFilmSeen), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
+        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows).Quiet(),
+            Do<Birsk_24_2>(FirstFilmSeen), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, DrawerKey);
     }
 }

@@ -1,4 +1,5 @@
-// Level 25: a mouse has gnawed through the cable of Grandmother's three lifts. The player patches it and strings a ring of lamps, and the middle lift brings down the key.
+// Level 25: a mouse has gnawed through the cable of Grandmother's three lifts.
+// The player patches it and strings a ring of lamps, and the middle lift brings down the key.
 
 using static Birsk_25;
 using static Birsk_25_3;
@@ -117,5 +118,6 @@ sealed class Birsk_25_7 : RoomPart          // the red door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A cord that runs through each lamp once and back to the first, without crossing itself. When all lamps burn, the first one goes out again until the cord comes back to it.</summary>
+/// <summary>A cord that runs through each lamp once and back to the first, without crossing itself.
+/// When all lamps burn, the first one goes out again until the cord comes back to it.</summary>
 /// <param name="from">For each possible wire, the lamp at one end.</param>
 /// <param name="to">The lamp at the other end.</param>
 /// <param name="x">The positions of the lamps.</param>

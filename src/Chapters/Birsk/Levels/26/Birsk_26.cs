@@ -1,4 +1,5 @@
-// Level 26: he lives on this bank of the river of stars, she on the other. His picture and her glass ball open a cabinet, and her jewel box gives up a book. The book shows how to seat seven magpies: wing to wing, they form a bridge.
+// Level 26: he lives on this bank of the river of stars, she on the other. His picture and her glass ball open a cabinet, and her jewel box gives up a book.
+// The book shows how to seat seven magpies: wing to wing, they form a bridge.
 
 using static Birsk_26;
 using static Birsk_26_1;
@@ -103,7 +104,8 @@ sealed class Birsk_26_3 : RoomPart          // her dressing table, where her fav
     protected override void Init()
     {
         Shown(If(() => !CheckGameInfo("Birsk_26_GameInfo1"), Call(() => AudioManager.instance.StopSound("pvr_yingqin")), Sound("pvr_yingqin")));     // restarts the song from its beginning
-        Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2.4), Play(anim0, Do<Birsk_26_3_1>(LidOpened))).Else(Sound("whoosh"), Replay(aniPuff));
+        Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2.4), Play(anim0, Do<Birsk_26_3_1>(LidOpened)))
+            .Else(Sound("whoosh"), Replay(aniPuff));
         Step(CompartmentOpened, Sound("morlo_mutougazhi"), Play(onSecretGrid, Enable(GetMc0)));
         Pick(5, GetMc0, book, Book);
     }
@@ -122,7 +124,8 @@ sealed class Birsk_26_3_1 : RoomPart        // her jewel box: a key, and a woode
         On(lid, CantDo(), Sound("door.stuck"), Replay(aniRattle));
         Step(LidOpened, Hide(lid), Enable(GetMc0, OpenBtn0));
         Pick(2, GetMc0, mc0, BoxKey);
-        Use(0, OpenBtn0, Bracelet, Sound("pvr_fangshangshouzhuo", .6), Play(anim0, Close(), Do<Birsk_26_3>(CompartmentOpened))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Bracelet, Sound("pvr_fangshangshouzhuo", .6), Play(anim0, Close(), Do<Birsk_26_3>(CompartmentOpened)))
+            .Else(Sound("wood.tap"), Replay(aniLack));
     }
 }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Seven magpies on a disc with eight perches, which the player turns. The bird at the top can hop onto a branch, and from there back to a free perch. Once all are in order, they spread their wings.</summary>
+/// <summary>Seven magpies on a disc with eight perches, which the player turns. The bird at the top can hop onto a branch, and from there back to a free perch.
+/// Once all are in order, they spread their wings.</summary>
 /// <param name="start">The perch of each bird at first, clockwise from the top.</param>
 sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new RotatingGossipGame.Perches(start))
 {
@@ -34,7 +35,8 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         else TurnTo(Now, 0);
     }
 
-    /// <summary>A tap on the bird at the top makes it hop. A tap on any other perch brings that perch to the top. A tap in the middle turns the disc on.</summary>
+    /// <summary>A tap on the bird at the top makes it hop. A tap on any other perch brings that perch to the top.
+    /// A tap in the middle turns the disc on.</summary>
     void Tap()
     {
         var place = disc.FingerPlace - disc.Position;

@@ -1,4 +1,5 @@
-// Level 27: the great catfish sleeps badly in front of the old town gate. When six drum stones beat his lullaby, he curls up on the gate's roof, and a stone tablet shows how the gate opens.
+// Level 27: the great catfish sleeps badly in front of the old town gate.
+// When six drum stones beat his lullaby, he curls up on the gate's roof, and a stone tablet shows how the gate opens.
 
 using static Birsk_27;
 using static Birsk_27_0;
@@ -8,7 +9,8 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
     public const int Float = 0, Stone = 1, ChestKey = 2, Pearl = 3, Scroll = 4;
     public static readonly ItemPiece OtherStone = new(Stone, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Float), Row(Stone, pieces: 2), Row(ChestKey), Row(Pearl), Row(Scroll, info: "item4Show"), Row(Stone, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Float), Row(Stone, pieces: 2), Row(ChestKey), Row(Pearl), Row(Scroll, info: "item4Show"), Row(Stone, pieces: 2));
 
     public static readonly int[] lullaby = [4, 0, 3, 2, 5, 1];          // the place of each drum stone: wave, moon, fish, boat, drop, shell
     public static readonly int[] stonesAtFirst = [5, 3, 2, 4, 1, 0];
@@ -49,7 +51,8 @@ sealed class Birsk_27_0_0 : RoomPart        // three dials behind the tablet's f
     ClickButton[] clickBtns;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0").Tick(60), Do<Birsk_27_0>(DialsSet), Open<Birsk_27>(), Do<Birsk_27>(GateOpened));
+        Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0").Tick(60),
+            Do<Birsk_27_0>(DialsSet), Open<Birsk_27>(), Do<Birsk_27>(GateOpened));
 }
 
 sealed class Birsk_27_1 : RoomPart          // the giant mussel, which has lost its pearl
@@ -58,7 +61,8 @@ sealed class Birsk_27_1 : RoomPart          // the giant mussel, which has lost 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Pearl, Sound("piece.put"), Sound("mussel.opens", .5), Play(aniOpen, Enable(GetMc0, GetMc1))).Else(Sound("mussel.grumbles"), Replay(aniLack));
+        Use(0, OpenBtn0, Pearl, Sound("piece.put"), Sound("mussel.opens", .5), Play(aniOpen, Enable(GetMc0, GetMc1)))
+            .Else(Sound("mussel.grumbles"), Replay(aniLack));
         Pick(1, GetMc0, Mc0, Stone);
         Pick(2, GetMc1, Mc1, ChestKey);
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, or comes closer to a press, and only his light shows the grooves. Round stones turn at a tap, but not while he is on them.</summary>
+/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, or comes closer to a press, and only his light shows the grooves.
+/// Round stones turn at a tap, but not while he is on them.</summary>
 sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleGame<Numbers, int>(part, new Yard(grooves, turning))
 {
     const int Sides = Yard.Sides;
@@ -111,7 +112,8 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
 
     protected override Gesture GestureOf(int move) => move is >= 0 and < Sides ? player.Pull((Side)move, paving.CellSize) : stones[Counters.Read(move).Part - Sides];
 
-    /// <summary>The state holds the column and row of the fish, then the quarter turns of each round stone. A move is a side, or a higher number for a stone. <c>~move</c> turns the stone back.</summary>
+    /// <summary>The state holds the column and row of the fish, then the quarter turns of each round stone. A move is a side, or a higher number for a stone.
+    /// <c>~move</c> turns the stone back.</summary>
     sealed class Yard(int[] grooves, int[] turning) : Rules<Numbers, int>
     {
         public const int Sides = 4, Turns = 2, Columns = 7, Rows = 3;

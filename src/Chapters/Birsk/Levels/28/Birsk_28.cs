@@ -1,4 +1,5 @@
-// Level 28: a fox child wanted to be a boy and became a stone. His mother's bell wakes him, and four paw signs turn him into a boy, all but his tail. His leaf shows how to ring at the door.
+// Level 28: a fox child wanted to be a boy and became a stone. His mother's bell wakes him, and four paw signs turn him into a boy, all but his tail.
+// His leaf shows how to ring at the door.
 
 using static Birsk_28;
 
@@ -6,7 +7,8 @@ sealed class Birsk_28 : RoomPart            // the den under the ginkgo tree
 {
     public const int SilentBell = 0, Bell = 1, Clapper = 2, Leaf = 3, Strip = 4, Pebble = 5, DrawerKey = 6;
 
-    static readonly ToolItem[] Items = Table(Row(SilentBell, window: "tool_0"), Row(Bell), Row(Clapper), Row(Leaf), Row(Strip, info: "item4Show"), Row(Pebble), Row(DrawerKey));
+    static readonly ToolItem[] Items = Table(
+        Row(SilentBell, window: "tool_0"), Row(Bell), Row(Clapper), Row(Leaf), Row(Strip, info: "item4Show"), Row(Pebble), Row(DrawerKey));
     const int TapsForStar = 7;
 
     public const int PictureAlive = 2;
@@ -72,7 +74,8 @@ sealed class Birsk_28_2 : RoomPart          // the picture of the fox child's mo
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Leaf, Clue("Birsk_31_GameInfo2"), Do<Birsk_28>(PictureAlive), Sound("tnf_fuwen"), Play(anim0, Open<Birsk_28_7>())).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Leaf, Clue("Birsk_31_GameInfo2"), Do<Birsk_28>(PictureAlive), Sound("tnf_fuwen"), Play(anim0, Open<Birsk_28_7>()))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, SilentBell);
     }
 }
@@ -111,7 +114,8 @@ sealed class Birsk_28_3_0 : RoomPart        // the board of pebbles in front of 
     {
         game = new(this, right: "morlo_mofashanliang", wrong: null, backAfter: .6) { AsksOnce = true };
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Pebble, Sound("piece.put"), Show(tiles[^1]), Ready(game)).Else(Call(() => hollow.Position = tiles[^1].Position), Sound("stone.tap"), Replay(aniLack));
+        Use(0, openBtn0, Pebble, Sound("piece.put"), Show(tiles[^1]), Ready(game))
+            .Else(Call(() => hollow.Position = tiles[^1].Position), Sound("stone.tap"), Replay(aniLack));
         Host(1, game);
         Unsaved(tiles);                     // the pebbles are shuffled each time
     }
@@ -127,7 +131,8 @@ sealed class Birsk_28_4 : RoomPart          // the door with a large and a small
     {
         On(OpenBtn0, Sound("foxbell.large"), Meanwhile(Replay(anim0)));
         On(OpenBtn1, Sound("foxbell.small"), Meanwhile(Replay(anim1)));
-        Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo2", sound: null).OnlyLast().Wrong(null), Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
+        Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo2", sound: null).OnlyLast().Wrong(null),
+            Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
     }
 }
 
@@ -151,7 +156,8 @@ sealed class Birsk_28_5 : RoomPart          // the stone, which becomes a fox ch
     protected override void Init()
     {
         Use(2, openBtn0, Bell, Sound("tnf_yaolingdang"), Sound("puff", 1.2), Play(anim4, Show(games))).Else(Sound("stone.tap"), Replay(aniTail));
-        Win(0, Keys(games, [], passGame, clue: "Birsk_31_GameInfo3", sound: "fox.sign").Opens(lit).Wrong("fox.shakes").JudgeAfter(.8), UseUp(Strip), Sound("tnf_nengliang"), Sound("puff", .5), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(games, [], passGame, clue: "Birsk_31_GameInfo3", sound: "fox.sign").Opens(lit).Wrong("fox.shakes").JudgeAfter(.8),
+            UseUp(Strip), Sound("tnf_nengliang"), Sound("puff", .5), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Leaf);
     }
 }
@@ -161,5 +167,6 @@ sealed class Birsk_28_tool_0 : RoomPart     // the mother's bell, without its cl
     ClickButton OpenBtn0; SceneObject bell; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Clapper, UseUp(SilentBell), Sound("chain.link"), Sound("foxbell.small", .9), Play(anim0, Take(Bell, bell), Close())).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Clapper, UseUp(SilentBell), Sound("chain.link"), Sound("foxbell.small", .9), Play(anim0, Take(Bell, bell), Close()))
+            .Else(Sound("wood.tap"), Replay(aniLack));
 }

@@ -1,4 +1,5 @@
-// Level 29: everything that the painter painted came alive, so he had to paint a new door each evening. With its second eye, his dragon lights the candle. Then the great brush paints the door, and the seal opens it.
+// Level 29: everything that the painter painted came alive, so he had to paint a new door each evening. With its second eye, his dragon lights the candle.
+// Then the great brush paints the door, and the seal opens it.
 
 using static Birsk_29;
 using static Birsk_29_1;
@@ -91,7 +92,8 @@ sealed class Birsk_29_4 : RoomPart          // the dragon, who misses the candle
     ClickButton openBtn0; Anim anim0, aniMiss;
 
     protected override void Init() =>
-        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", .6), Play(anim0, Close(), Do<Birsk_29>(CandleLit))).Else(Sound("dragon.blows"), Replay(aniMiss));
+        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", .6), Play(anim0, Close(), Do<Birsk_29>(CandleLit)))
+            .Else(Sound("dragon.blows"), Replay(aniMiss));
 }
 
 sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great brush paints what the sketch shows
@@ -104,7 +106,9 @@ sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great br
     {
         Effect[] lacks = [CantDo(), Sound("wood.tap"), Replay(aniLack)];
         On(OpenBtn0, If(() => CheckGameInfo("Birsk_29_GameInfo1") && Has(Brush), Keeps(Brush, [Keeps(Sketch, lacks), Do(DoorPainted)]), Do(DoorPainted)).Else(lacks));      // the sketch in hand brings the brush along
-        Step(DoorPainted, Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close()))), Disable(OpenBtn0));
+        Step(DoorPainted,
+            Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4),
+            Play(aniSketch, Play(aniBrush, After(1, Close()))), Disable(OpenBtn0));
         Pick(1, GetMc0, Mc0, StoneCube);
     }
 }

@@ -1,6 +1,7 @@
 using static Birsk_29;
 
-/// <summary>Sixteen panes in six fields of bamboo. Two panes in the same field can swap. A knob moves the four panes round it on by one, across the bamboo.</summary>
+/// <summary>Sixteen panes in six fields of bamboo. Two panes in the same field can swap.
+/// A knob moves the four panes round it on by one, across the bamboo.</summary>
 sealed class StainedGlassGame : TurningGame
 {
     const double MoveSeconds = .4;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A cube of eight little stones. A stroke over a side turns a layer by a quarter. The cube is solved when all stones point the same way, whichever way that is.</summary>
+/// <summary>A cube of eight little stones. A stroke over a side turns a layer by a quarter.
+/// The cube is solved when all stones point the same way, whichever way that is.</summary>
 sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, int Half)>(part)
 {
     const double TurnSeconds = .65;

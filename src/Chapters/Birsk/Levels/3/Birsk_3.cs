@@ -1,4 +1,5 @@
-// Level 3: two of the twelve singing cats are asleep, and their conductor beats time with the tail of the cat on the street door. A fish buys the tail back, and when the choir sits in the right order, the player gets the key.
+// Level 3: two of the twelve singing cats are asleep, and their conductor beats time with the tail of the cat on the street door.
+// A fish buys the tail back, and when the choir sits in the right order, the player gets the key.
 
 using static Birsk_3;
 
@@ -24,7 +25,8 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain in front of 
         GotoRoom[30].clickSnd = "cloth";
         On(GotoRoom[30], Do(2));
         Use(3, openBtn1, Tail, Sound("piece.put"), Sound("wood.creak", .5), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
-        Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Meanwhile(Play(an2, Show(next)))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
+        Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Meanwhile(Play(an2, Show(next))))
+            .Else(Refuse(), Sound("door.stuck"), Replay(an4));
         Step(5, Sound("shine", .4), Meanwhile(Play(lightAn)));
         Unsaved(lightAn);       // the lamps light up once, when the player brings the key
         Answers(street, an4, "door.stuck");

@@ -1,4 +1,5 @@
-// Level 30: the story lantern goes out while the player is still inside, in a workshop that looks different in three other times. Each key opens its time behind the same door. In the order shown by a little lantern, the door leads home.
+// Level 30: the story lantern goes out while the player is still inside, in a workshop that looks different in three other times.
+// Each key opens its time behind the same door. In the order shown by a little lantern, the door leads home.
 
 using static Birsk_30;
 using static Birsk_30_5;
@@ -120,7 +121,8 @@ sealed class Birsk_30_4 : RoomPart          // the door
         Unsaved([anim0, .. beyond, .. keys]);
         Hidden(Set(() => anim0.Pose(0)));
         Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(CameHome)));     // the player may complete the little lantern only after the last walk
-        On(OpenBtn0, [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
+        On(OpenBtn0,
+            [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
     }
 
     // If the player leaves the snow without seeing the frost, hints lead back there.
@@ -167,5 +169,7 @@ sealed class Birsk_30_tool_0 : RoomPart     // the little lantern, with three of
     ClickButton OpenBtn0; SceneObject lantern; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Picture, Clue("Birsk_30_GameInfo2"), UseUp(Lantern), Sound("paper.put", 0, .4, .8), Sound("shine", 1.2), Play(anim0, Take(LitLantern, lantern), Close())).Else(Sound("paper.put"), Replay(aniLack));
+        Use(0, OpenBtn0, Picture,
+            Clue("Birsk_30_GameInfo2"), UseUp(Lantern), Sound("paper.put", 0, .4, .8), Sound("shine", 1.2), Play(anim0, Take(LitLantern, lantern), Close()))
+            .Else(Sound("paper.put"), Replay(aniLack));
 }

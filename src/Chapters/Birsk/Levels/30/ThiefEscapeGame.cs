@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>A cat with a stolen fish wants to leave a kitchen, past six cooks. All of them move one step at a time, and a step along a folding screen turns the screen by a quarter. A cook next to the cat takes the fish back if there is no screen between them, and everyone returns to the start.</summary>
+/// <summary>A cat with a stolen fish wants to leave a kitchen, past six cooks.
+/// All of them move one step at a time, and a step along a folding screen turns the screen by a quarter.
+/// A cook next to the cat takes the fish back if there is no screen between them, and everyone returns to the start.</summary>
 sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())
 {
     const int Columns = 4, Rows = 3, Cat = 6, PieceSize = 40;
@@ -83,8 +85,10 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         });
     }
 
-    /// <summary>Twelve points in three rows, with the cat's door on the left and the way out on the right. A board holds the place of each piece, then the position of each screen.</summary>
-    /// <remarks>A screen covers two adjoining sides of its cell. Sides and corners count clockwise: side 0 is the upper one, from corner 0 to corner 1. In turn t, the screen covers side t and the one before it.</remarks>
+    /// <summary>Twelve points in three rows, with the cat's door on the left and the way out on the right.
+    /// A board holds the place of each piece, then the position of each screen.</summary>
+    /// <remarks>A screen covers two adjoining sides of its cell. Sides and corners count clockwise: side 0 is the upper one, from corner 0 to corner 1.
+    /// In turn t, the screen covers side t and the one before it.</remarks>
     public sealed class Kitchen() : Sites([.. Grid(Columns, Rows), [In, 4], [7, Out]], start, kinds: [0, 0, 0, 0, 0, 0, 1, 2, 3, 4, 5, 6, 7])
     {
         const int In = 12, Out = 13, Cells = 6, CellsInRow = Columns - 1;

@@ -49,7 +49,8 @@ sealed class Birsk_31_2 : RoomPart          // a loose slab, with a money pig an
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Crowbar, Sound("stone.slide", .3), Sound("stone.drop", 1.5), Play(anim0, Clue("Birsk_31_GameInfo1"), Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLoose));
+        Use(0, OpenBtn0, Crowbar, Sound("stone.slide", .3), Sound("stone.drop", 1.5), Play(anim0, Clue("Birsk_31_GameInfo1"), Enable(GetMc0)))
+            .Else(Sound("stone.tap"), Replay(aniLoose));
         Pick(1, GetMc0, Mc0, Pig);
     }
 }
@@ -71,7 +72,8 @@ sealed class Birsk_31_3_0 : RoomPart        // the little door of the cupboard
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Key, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, Key, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(anim0, Enable(GetMc0, GetMc1)))
+            .Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, Mc0, Gear);
         Pick(2, GetMc1, Mc1, Hammer);
     }
@@ -97,7 +99,8 @@ sealed class Birsk_31_4 : RoomPart          // the water tank
     ClickButton OpenBtn0; SceneObject gear; Anim anim0, aniRipple;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Net, Sound("water.splash", .3), Sound("water.drop", 1.2), Play(anim0, Take(SunkGear, gear), Hide(gear))).Else(Sound("water.drop"), Replay(aniRipple));
+        Use(0, OpenBtn0, Net, Sound("water.splash", .3), Sound("water.drop", 1.2), Play(anim0, Take(SunkGear, gear), Hide(gear)))
+            .Else(Sound("water.drop"), Replay(aniRipple));
 }
 
 sealed class Birsk_31_5 : RoomPart          // the hydrant: small nuts hold its lid, large ones its cap
@@ -119,7 +122,9 @@ sealed class Birsk_31_6 : RoomPart          // the gate, with the whale behind i
     NextButton next; Anim animator;
 
     protected override void Init() =>
-        Solved(0, Goto[0], Sound("gears.long"), Sound("gate.open", .4), Sound("whale", 2.2), Sound("water.splash", 2.8), Sound("hurray", 3.6), Meanwhile(Play(animator, Show(next))));
+        Solved(0, Goto[0],
+            Sound("gears.long"), Sound("gate.open", .4), Sound("whale", 2.2), Sound("water.splash", 2.8), Sound("hurray", 3.6),
+            Meanwhile(Play(animator, Show(next))));
 }
 
 sealed class Birsk_31_6_0 : RoomPart        // the gear box of the gate

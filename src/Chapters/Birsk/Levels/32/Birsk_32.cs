@@ -1,4 +1,5 @@
-// Level 32: the best locksmith in town has locked herself out of her cellar, while her noodles boil inside. The player fishes up her smallest key with a magnet, one lock opens the next, and the last wheel lets her in to supper.
+// Level 32: the best locksmith in town has locked herself out of her cellar, while her noodles boil inside.
+// The player fishes up her smallest key with a magnet, one lock opens the next, and the last wheel lets her in to supper.
 
 using static Birsk_32;
 using static Birsk_32_0;
@@ -21,7 +22,8 @@ sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the 
     public static readonly int[] wheelY = [41, 75, 75, 78, 164, -22, -20, -25, -117, -164];
     public static readonly int[] gaps = [20, 107, 180, 182, 239, 181, 101, 85, 67, 28];
 
-    // The chime of keys. First the key for each nail, out of six, where 0 is the longest. Then the right nail of each key, and its nail at first. The first two keys have fallen off.
+    // The chime of keys. First the key for each nail, out of six, where 0 is the longest. Then the right nail of each key, and its nail at first.
+    // The first two keys have fallen off.
     public static readonly int[] chime = [0, 1, 2, 3, 2, 4, 5];
     public static readonly int[] keys = [5, 2, 0, 4, 6, 1, 3], keysAtFirst = [3, 6, 5, 1, 0, 4, 2];
 
@@ -30,7 +32,8 @@ sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the 
     protected override void Init()
     {
         Loop("bubbles.loop", volume: .35);
-        Solved(8, Goto[5], Sound("laugh.woman", .1), Sound("steps.run", .3), Sound("can.open", 1.7), Sound("slurp", 2.5, 3.2), Meanwhile(Play(aniSupper, Show(next))));
+        Solved(8, Goto[5],
+            Sound("laugh.woman", .1), Sound("steps.run", .3), Sound("can.open", 1.7), Sound("slurp", 2.5, 3.2), Meanwhile(Play(aniSupper, Show(next))));
     }
 }
 
@@ -56,7 +59,8 @@ sealed class Birsk_32_0_0 : RoomPart        // a drain under the workbench, with
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, FishingMagnet, Sound("rope"), Sound("water.drop", 1.3), Sound("iron.knock", 1.4), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, OpenBtn0, FishingMagnet, Sound("rope"), Sound("water.drop", 1.3), Sound("iron.knock", 1.4), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("iron.knock"), Replay(aniLack));
         Pick(1, GetMc0, mc0, SmallKey, Do<Birsk_32_0>(KeyFished));
     }
 }
@@ -137,7 +141,8 @@ sealed class Birsk_32_4 : RoomPart          // the small cupboard: its lock is a
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Wing, Sound("piece.snap", .3), Sound("cricket", .8), Sound("cupboard.open", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, OpenBtn0, Wing, Sound("piece.snap", .3), Sound("cricket", .8), Sound("cupboard.open", 1.5), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("iron.knock"), Replay(aniLack));
         Pick(1, GetMc0, mc0, OtherHalf);
     }
 }

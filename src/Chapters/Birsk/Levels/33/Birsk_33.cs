@@ -1,4 +1,5 @@
-// Level 33: a ginseng root sits in the scales with the door key, and won't get up until it is weighed. The player finds three weights and works out where each belongs.
+// Level 33: a ginseng root sits in the scales with the door key, and won't get up until it is weighed.
+// The player finds three weights and works out where each belongs.
 
 using static Birsk_33;
 
@@ -92,7 +93,8 @@ sealed class Birsk_33_4 : RoomPart          // a clock, whose weight hangs on a 
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniSwing;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Pliers, Sound("nail", .5), Sound("clock.strike", 1.3), Play(anim0, Take(SmallWeight, mc0), Hide(mc0))).Else(Sound("iron.knock"), Replay(aniSwing));
+        Use(0, OpenBtn0, Pliers, Sound("nail", .5), Sound("clock.strike", 1.3), Play(anim0, Take(SmallWeight, mc0), Hide(mc0)))
+            .Else(Sound("iron.knock"), Replay(aniSwing));
 }
 
 sealed class Birsk_33_5 : RoomPart          // the scales

@@ -1,4 +1,5 @@
-/// <summary>Iron pills lie about on a tray. The player moves a magnet from field to field, and every pill it touches sticks to it. In the end all must lie on the painted leaf.</summary>
+/// <summary>Iron pills lie about on a tray. The player moves a magnet from field to field, and every pill it touches sticks to it.
+/// In the end all must lie on the painted leaf.</summary>
 sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new MagneticSplicingGame.Clinging(tray, leaf))
 {
     // The magnet, then two pills of each sign.

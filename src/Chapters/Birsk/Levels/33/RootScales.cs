@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Scales with three places for weights: two on the left pan, and one on the right pan next to the root. A tap puts the selected weight there, and another tap takes it off.</summary>
+/// <summary>Scales with three places for weights: two on the left pan, and one on the right pan next to the root.
+/// A tap puts the selected weight there, and another tap takes it off.</summary>
 sealed class RootScales : Lock
 {
     const int Empty = -1, Root = 3;

@@ -1,4 +1,5 @@
-// Level 34: a painted kingfisher shows only on a wet wall. Behind his tile sits the real bird, on the handle of the big tap. The tap makes it rain indoors, the wall blooms, and the key floats out.
+// Level 34: a painted kingfisher shows only on a wet wall. Behind his tile sits the real bird, on the handle of the big tap.
+// The tap makes it rain indoors, the wall blooms, and the key floats out.
 
 using static Birsk_34;
 
@@ -13,7 +14,8 @@ sealed class Birsk_34 : RoomPart            // a greenhouse on the night of the 
 
     Anim aniEnd; NextButton next;
 
-    protected override void Init() => Solved(7, Goto[6], Sound("kingfisher.calls", .4, 1.6), Sound("greenhouse.wings", .8), Meanwhile(Play(aniEnd, Show(next))));
+    protected override void Init() =>
+        Solved(7, Goto[6], Sound("kingfisher.calls", .4, 1.6), Sound("greenhouse.wings", .8), Meanwhile(Play(aniEnd, Show(next))));
 }
 
 sealed class Birsk_34_0 : RoomPart          // the potting table: a cloth over a plate
@@ -47,7 +49,8 @@ sealed class Birsk_34_2 : RoomPart          // the cherry tree: one ripe bunch h
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniSway;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Shears, Sound("greenhouse.snip", .5, .8), Play(anim0, Take(Cherries, mc0), Hide(mc0))).Else(Sound("greenhouse.leaves"), Replay(aniSway));
+        Use(0, OpenBtn0, Shears, Sound("greenhouse.snip", .5, .8), Play(anim0, Take(Cherries, mc0), Hide(mc0)))
+            .Else(Sound("greenhouse.leaves"), Replay(aniSway));
 }
 
 sealed class Birsk_34_3 : RoomPart          // the wall
@@ -56,8 +59,10 @@ sealed class Birsk_34_3 : RoomPart          // the wall
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Spray, Clue("Birsk_34_GameInfo1"), Sound("greenhouse.spray", .2, .7, 1.2), Sound("shine", 1.7), Play(anim0, Enable(OpenBtn1))).Else(Sound("greenhouse.tile"), Replay(aniDust));
-        Use(1, OpenBtn1, Trowel, Sound("greenhouse.pry", .4), Sound("greenhouse.tile", 1.6), Play(anim1, Enable(Goto[0]))).Else(Sound("greenhouse.tile"), Replay(aniTile));
+        Use(0, OpenBtn0, Spray, Clue("Birsk_34_GameInfo1"), Sound("greenhouse.spray", .2, .7, 1.2), Sound("shine", 1.7), Play(anim0, Enable(OpenBtn1)))
+            .Else(Sound("greenhouse.tile"), Replay(aniDust));
+        Use(1, OpenBtn1, Trowel, Sound("greenhouse.pry", .4), Sound("greenhouse.tile", 1.6), Play(anim1, Enable(Goto[0])))
+            .Else(Sound("greenhouse.tile"), Replay(aniTile));
     }
 }
 
@@ -96,7 +101,8 @@ sealed class Birsk_34_5 : RoomPart          // the big tap
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Handle, Sound("piece.put", .4), Sound("greenhouse.valve", .7), Sound("greenhouse.rain", 1.7), Play(anim0, Enable(GetMc0))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Handle, Sound("piece.put", .4), Sound("greenhouse.valve", .7), Sound("greenhouse.rain", 1.7), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("glass.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, DoorKey);
     }
 }

@@ -1,4 +1,6 @@
-// Level 35: a snow dragon would like to breathe fire. A burning arrow lights the beacon, and the pictures in its windows open the locker with one of the dragon's teeth. When his smile is complete, he opens his mouth, which is full of lanterns.
+// Level 35: a snow dragon would like to breathe fire.
+// A burning arrow lights the beacon, and the pictures in its windows open the locker with one of the dragon's teeth.
+// When his smile is complete, he opens his mouth, which is full of lanterns.
 
 using static Birsk_35;
 
@@ -7,7 +9,9 @@ sealed class Birsk_35 : RoomPart            // a snowy hill above the town
     public const int WrappedArrow = 0, FireArrow = 1, Bow = 2, Flint = 3, Bandage = 4, Arrow = 5, Pliers = 6, Tooth = 7;
     public static readonly ItemPiece OtherTooth = new(Tooth, 2);
 
-    static readonly ToolItem[] Items = Table(Row(WrappedArrow), Row(FireArrow), Row(Bow), Row(Flint), Row(Bandage), Row(Arrow, window: "tool_0"), Row(Pliers), Row(Tooth, pieces: 2), Row(Tooth, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(WrappedArrow), Row(FireArrow), Row(Bow), Row(Flint), Row(Bandage), Row(Arrow, window: "tool_0"),
+        Row(Pliers), Row(Tooth, pieces: 2), Row(Tooth, pieces: 2));
 
     public static readonly int[] glows = [5, 0, 2, 4];      // the pictures that glow in the beacon's windows
 
@@ -113,5 +117,6 @@ sealed class Birsk_35_tool_0 : RoomPart     // the arrow, whose tip needs someth
 {
     ClickButton OpenBtn0; SceneObject arrow; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Bandage, UseUp(Arrow), Sound("cloth"), Play(anim0, Take(WrappedArrow, arrow), Close())).Else(Refuse(), Sound("wood.tap"));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Bandage, UseUp(Arrow), Sound("cloth"), Play(anim0, Take(WrappedArrow, arrow), Close())).Else(Refuse(), Sound("wood.tap"));
 }

@@ -1,4 +1,5 @@
-// Level 36: a cook once fed an army until it forgot the war. When her statue has its lid and ladle back, it drops its stern mask. Three full steamers then lift the door to the feast like the lid of a pot.
+// Level 36: a cook once fed an army until it forgot the war. When her statue has its lid and ladle back, it drops its stern mask.
+// Three full steamers then lift the door to the feast like the lid of a pot.
 
 using static Birsk_36;
 using static Birsk_36_3;
@@ -9,13 +10,16 @@ sealed class Birsk_36 : RoomPart            // the inn that is named after the c
     public const int Ring = 0, Cake = 1, Picture = 5, Key = 6, Lid = 7, Ladle = 8;
     public static readonly ItemPiece OtherCake = new(Cake, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3, given: 0), Row(4, given: 0), Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
+    static readonly ToolItem[] Items = Table(
+        Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3, given: 0), Row(4, given: 0),
+        Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
 
     public static readonly int[] officers = [2, 0, 4, 1];                       // the officers' plates, counted from 0. Plate n has n + 1 dumplings, but only n in the painting, where every officer has picked one up. No other four plates have the same total
     public static readonly int[] rings = [8, 3, 10, 5];                         // the animals on the pull rings: monkey, rabbit, dog, snake
     public static readonly int[] seeds = [3, 4, 6, 1, 0, 7, 5, 2];              // the number of seeds on each cake
 
-    // A steamer has 22 hollows in five rows. First their positions, in half steps across and whole steps down from its middle. Then the full hollows for each steamer.
+    // A steamer has 22 hollows in five rows. First their positions, in half steps across and whole steps down from its middle.
+    // Then the full hollows for each steamer.
     public static readonly int[] hollowsAcross = [-2, 0, 2, -4, -2, 0, 2, 4, -5, -3, -1, 1, 3, 5, -4, -2, 0, 2, 4, -2, 0, 2];
     public static readonly int[] hollowsDown = [-2, -2, -2, -1, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2];
     public static readonly int[] leaf = [0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1];       // a smile
@@ -47,7 +51,8 @@ sealed class Birsk_36_1 : RoomPart          // the round table: the officers' fo
 
     protected override void Init()
     {
-        Win(0, Keys(plates, [], officers, sound: "glass.clink").Lights(glows).AnyOrder().Stay().Wrong(aniWrong, "door.stuck"), Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(plates, [], officers, sound: "glass.clink").Lights(glows).AnyOrder().Stay().Wrong(aniWrong, "door.stuck"),
+            Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Ring);
     }
 }

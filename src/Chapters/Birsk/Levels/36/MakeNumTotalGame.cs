@@ -1,4 +1,5 @@
-/// <summary>Three guests, with five plates each. A tap puts a dumpling on a plate, and holding the plate down adds more until it is full. One more tap clears it. A guest eats when the plates together hold as many as he ordered.</summary>
+/// <summary>Three guests, with five plates each. A tap puts a dumpling on a plate, and holding the plate down adds more until it is full.
+/// One more tap clears it. A guest eats when the plates together hold as many as he ordered.</summary>
 sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
 {
     const double HeldSeconds = .3, NextSeconds = .07;

@@ -1,4 +1,5 @@
-// Level 37: a mail coach has waited fifty years for one torn letter. When the player puts it together, it opens the last box, and so the door to the old lady it was meant for.
+// Level 37: a mail coach has waited fifty years for one torn letter.
+// When the player puts it together, it opens the last box, and so the door to the old lady it was meant for.
 
 using static Birsk_37;
 using static Birsk_37_1;
@@ -7,7 +8,8 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
 {
     public const int Button = 0, DoorKey = 1, Scissors = 2, CaseKey = 3, BoxKey = 4, Scraps = 5, LetterOpener = 6, Stamp = 7, NumberRoll = 8;
 
-    static readonly ToolItem[] Items = Table(Row(Button), Row(DoorKey), Row(Scissors), Row(CaseKey), Row(BoxKey), Row(Scraps), Row(LetterOpener), Row(Stamp), Row(NumberRoll));
+    static readonly ToolItem[] Items = Table(
+        Row(Button), Row(DoorKey), Row(Scissors), Row(CaseKey), Row(BoxKey), Row(Scraps), Row(LetterOpener), Row(Stamp), Row(NumberRoll));
 
     public const int Marks = 12;                                    // marks on the clock's face, five minutes apart
     public static readonly int[] departure = [55];                  // twenty-five to five, in marks after twelve
@@ -16,7 +18,10 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(5, Goto[5], Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Meanwhile(Play(aniDoor, Show(next))));
+    protected override void Init() =>
+        Solved(5, Goto[5],
+            Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6),
+            Meanwhile(Play(aniDoor, Show(next))));
 }
 
 sealed class Birsk_37_0 : RoomPart          // a photo of the coach leaving, with the time on the station clock
@@ -69,7 +74,8 @@ sealed class Birsk_37_1_2 : RoomPart        // the postmark machine, without its
     ClickButton OpenBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Stamp, Clue("Birsk_37_GameInfo1"), Sound("piece.put", .4), Sound("wood.thud", 1.1), Sound("paper.put", 2), Play(an0)).Else(Sound("metal.drop"), Replay(aniLack));
+        Use(0, OpenBtn0, Stamp, Clue("Birsk_37_GameInfo1"), Sound("piece.put", .4), Sound("wood.thud", 1.1), Sound("paper.put", 2), Play(an0))
+            .Else(Sound("metal.drop"), Replay(aniLack));
 }
 
 sealed class Birsk_37_2() : _Template_PickupItem(Scissors);     // the conductor's cap
@@ -80,9 +86,11 @@ sealed class Birsk_37_3 : RoomPart          // the luggage rack: a sealed parcel
 
     protected override void Init()
     {
-        Use(0, openBtn0, LetterOpener, Sound("paper.tear", .4), Sound("box.open", 1), Meanwhile(Play(an0, Enable(getMc0)))).Else(Refuse(), Sound("paper.put"), Replay(aniSeal));
+        Use(0, openBtn0, LetterOpener, Sound("paper.tear", .4), Sound("box.open", 1), Meanwhile(Play(an0, Enable(getMc0))))
+            .Else(Refuse(), Sound("paper.put"), Replay(aniSeal));
         Pick(1, getMc0, res0, BoxKey);
-        Use(2, openBtn1, Scissors, Sound("snip", .4), Sound("box.open", 1), Meanwhile(Play(an1, Enable(openBtn2)))).Else(Refuse(), Sound("paper.put"), Replay(aniString));
+        Use(2, openBtn1, Scissors, Sound("snip", .4), Sound("box.open", 1), Meanwhile(Play(an1, Enable(openBtn2))))
+            .Else(Refuse(), Sound("paper.put"), Replay(aniString));
         Pick(3, openBtn2, res1, Button);
         Solved(5, Goto[0]);
     }

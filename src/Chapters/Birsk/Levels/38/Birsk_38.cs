@@ -7,7 +7,8 @@ sealed class Birsk_38 : RoomPart            // the corner room of the woman who 
     public const int Handle = 0, Key = 2, Bottle = 3, Candle = 6, Paper = 7;
     public static readonly ItemPiece SecondBottle = new(Bottle, 2), ThirdBottle = new(Bottle, 3);
 
-    static readonly ToolItem[] Items = Table(Row(Handle), Row(1, given: 0), Row(Key), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Candle), Row(Paper));
+    static readonly ToolItem[] Items = Table(
+        Row(Handle), Row(1, given: 0), Row(Key), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Candle), Row(Paper));
 
     NextButton next0; Anim men_kai;
 
@@ -24,7 +25,8 @@ sealed class Birsk_38_0 : RoomPart          // the sill, with a thin paper under
     {
         Pick(20, getMc99, mc99, Paper);
         Use(0, OpenBtn0, Bottle, Sound("clay.put"), Show(bottles[0], bottles[1], bottles[2])).Else(Sound("sigh"), Replay(aniLack));
-        Win(2, Swap(bottles, [0, 1, 2, 3, 4], tail, clue: "Birsk_38_GameInfo0", sound: "clay.slide", seconds: .8), Sound("bottles.hum"), Sound("box.open", 1.8), Play(anim0, Enable(GetMc0)));
+        Win(2, Swap(bottles, [0, 1, 2, 3, 4], tail, clue: "Birsk_38_GameInfo0", sound: "clay.slide", seconds: .8),
+            Sound("bottles.hum"), Sound("box.open", 1.8), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Handle);
     }
 }

@@ -1,4 +1,5 @@
-/// <summary>A sky of paper flaps in front of a light. Only the first fifteen must be open. The player wins only with the thin paper on the sky, which marks most of them.</summary>
+/// <summary>A sky of paper flaps in front of a light. Only the first fifteen must be open.
+/// The player wins only with the thin paper on the sky, which marks most of them.</summary>
 /// <param name="paper">The item that is the thin paper. Held over any flap, it covers the whole sky.</param>
 sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
     : PuzzleGame<Numbers, int>(part, new Counters(new int[count + 1], [.. Enumerable.Range(0, count + 1).Select(star => star < Shining ? 1 : 0)], steps: 2))

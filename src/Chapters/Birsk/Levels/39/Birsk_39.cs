@@ -1,4 +1,5 @@
-// Level 39: in this lighthouse the lamp stands still, and the house turns round it. A hand lamp turns the wall, and the map on its back gives up a boat. The boat lights the buoys, and the ray of a star turns the floor off the stairs.
+// Level 39: in this lighthouse the lamp stands still, and the house turns round it. A hand lamp turns the wall, and the map on its back gives up a boat.
+// The boat lights the buoys, and the ray of a star turns the floor off the stairs.
 
 using static Birsk_39;
 
@@ -44,7 +45,8 @@ sealed class Birsk_39_2 : RoomPart          // an empty bracket on the wall
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Lamp, Sound("metal.drop", .3), Sound("lamp.on", .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Lamp, Sound("metal.drop", .3), Sound("lamp.on", .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of the river, with a boat hidden behind the sea

@@ -1,4 +1,5 @@
-/// <summary>A map in twelve pieces, four by three, with one extra place at either end of its middle row. Each piece has its own place: the land continues from piece to piece, and a line runs round the whole map.</summary>
+/// <summary>A map in twelve pieces, four by three, with one extra place at either end of its middle row.
+/// Each piece has its own place: the land continues from piece to piece, and a line runs round the whole map.</summary>
 /// <remarks>Sites are the cells of a field of six by three, counted row by row, without its corners.</remarks>
 /// <param name="start">The place of each piece in the drawing.</param>
 sealed class DragPuzzleGame(RoomPart part, int[] start)
@@ -6,7 +7,8 @@ sealed class DragPuzzleGame(RoomPart part, int[] start)
 {
     ClickButton[] tiles; ClickButton board; SceneObject[] lands;          // lands: the places where the chosen tile can go
 
-    // The random starts, each with its solution, because a search takes too long. The two middle places are free, and the two lost pieces are always missing at the ends of their row.
+    // The random starts, each with its solution, because a search takes too long.
+    // The two middle places are free, and the two lost pieces are always missing at the ends of their row.
     static readonly (int[] Start, (int Piece, int Site)[] Way)[] deals =
     [
         ([7, 1, 10, 16, 4, 2, 6, 13, 15, 14, 3, 11], [(9, 9), (7, 8), (8, 13), (9, 14), (10, 15), (4, 3), (2, 4), (3, 9), (11, 16), (3, 11), (7, 10), (4, 8), (5, 9), (1, 3), (0, 2), (4, 1), (6, 8), (4, 6), (0, 7), (1, 1), (5, 2), (2, 3), (7, 9), (3, 4), (7, 10), (6, 9), (5, 8), (1, 2), (0, 1), (4, 7)]),

@@ -1,4 +1,5 @@
-// Level 4: a marble was left in a robe that is in the wash. The player makes its owner laugh, sorts her father's pattern books and cuts the pocket open. The marble then clears the paper wall in front of the garden.
+// Level 4: a marble was left in a robe that is in the wash. The player makes its owner laugh, sorts her father's pattern books and cuts the pocket open.
+// The marble then clears the paper wall in front of the garden.
 
 using static Birsk_4;
 using static Birsk_4_3;
@@ -79,7 +80,8 @@ sealed class Birsk_4_2 : RoomPart           // a funnel that leads into the pape
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Marble, Clue("Birsk_4_OpenGame"), Do<Birsk_4_3>(MarbleArrived), Sound("marble.funnel"), Play(an0, Close(), Sound("sarn_youxiji"))).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Marble, Clue("Birsk_4_OpenGame"), Do<Birsk_4_3>(MarbleArrived), Sound("marble.funnel"), Play(an0, Close(), Sound("sarn_youxiji")))
+            .Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Birsk_4_3 : RoomPart           // a boat, a marble, forty paper bricks
@@ -103,7 +105,8 @@ sealed class Birsk_4_tool_0 : RoomPart      // the wet robe, with its pocket sew
 
     protected override void Init()
     {
-        Use(0, openBtn0, Scissors, Sound("scissors", 0, .5), Sound("ball.roll", 1), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", 0, .5), Sound("ball.roll", 1), Play(an0, Enable(openBtn1)))
+            .Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Pick(1, openBtn1, marble, Marble, UseUp(Robe), Close());
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A boat moves along a trough and throws a marble up at paper bricks. All bricks with a light inside must burst. If the marble misses the boat, the water throws it back.</summary>
+/// <summary>A boat moves along a trough and throws a marble up at paper bricks. All bricks with a light inside must burst.
+/// If the marble misses the boat, the water throws it back.</summary>
 /// <param name="glows">For each brick: 1 if it has a light inside.</param>
 sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 {

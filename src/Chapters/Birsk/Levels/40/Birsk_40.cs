@@ -7,7 +7,8 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
     public const int Owl = 0, Batter = 2, Oil = 3, Pancake = 4, Pan = 5, Wood = 6, Flint = 7, SpiceBox = 8;
     public static readonly ItemPiece OtherOwl = new(Owl, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Owl, pieces: 2), Row(Owl, pieces: 2), Row(Batter), Row(Oil), Row(Pancake), Row(Pan), Row(Wood), Row(Flint), Row(SpiceBox, window: "tool_0"));
+    static readonly ToolItem[] Items = Table(
+        Row(Owl, pieces: 2), Row(Owl, pieces: 2), Row(Batter), Row(Oil), Row(Pancake), Row(Pan), Row(Wood), Row(Flint), Row(SpiceBox, window: "tool_0"));
 
     public static readonly int[] owlsAtFirst = [3, 4, 0, 2, 1];                 // the place of each owl on the hearth; the first and the last are missing
 
@@ -18,7 +19,8 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Use(WolfFed, OpenBtn0, Pancake, Sound("wolf.eats", 1.2), Sound("wolf", 3), Sound("wolves.answer", 4.4), Play(anim_end, EndLevel())).Else(Sound("wolf.licks"), Replay(aniLick));
+        Use(WolfFed, OpenBtn0, Pancake, Sound("wolf.eats", 1.2), Sound("wolf", 3), Sound("wolves.answer", 4.4), Play(anim_end, EndLevel()))
+            .Else(Sound("wolf.licks"), Replay(aniLick));
     }
 }
 
@@ -102,7 +104,8 @@ sealed class Birsk_40_5 : RoomPart          // the new fire, which takes the ing
 
     /// <summary>The wolf's nose pushes back anything that comes too early.</summary>
     void Next(int k, int thing, params Effect[] effects) =>
-        Use(k, places[k], thing, [.. effects, Play(anim[k]), .. places.Skip(k + 1).Take(1).Select(next => Show(next))]).Else(Sound("wolf.sniffs"), Replay(aniNose));
+        Use(k, places[k], thing, [.. effects, Play(anim[k]), .. places.Skip(k + 1).Take(1).Select(next => Show(next))])
+            .Else(Sound("wolf.sniffs"), Replay(aniNose));
 }
 
 sealed class Birsk_40_tool_0 : RoomPart     // a 3D spice box
@@ -115,6 +118,7 @@ sealed class Birsk_40_tool_0 : RoomPart     // a 3D spice box
         Host(0, game, Sound("lock.open"), Show(head, knob));
         Pull(1, head, hinge, new(lean: 74), Hide(glint), Disable(box), Disable(flaps), Disable(arrows), Sound("gears.long"),
             Face(box, yaw: 0, pitch: 8, Sound("box.open"), Shift(doors[0], new(x: -350)), Shift(doors[1], new(x: 350), Show(GetMc0)))).Springs = true;
-        Pick(2, GetMc0, Oil, UseUp(SpiceBox), Sound("gears.long"), Shift(hinge, new(lean: 0)), Shift(doors[0], new(x: -115)), Shift(doors[1], new(x: 115), BackAway(box)));
+        Pick(2, GetMc0, Oil, UseUp(SpiceBox),
+            Sound("gears.long"), Shift(hinge, new(lean: 0)), Shift(doors[0], new(x: -115)), Shift(doors[1], new(x: 115), BackAway(box)));
     }
 }

@@ -1,4 +1,5 @@
-/// <summary>Two discs with two flaps each. A tap, or a pull up or down, turns a flap over. A tap on an arrow, or a pull to the side, turns a disc by half. In the end all flaps must show their front, upright.</summary>
+/// <summary>Two discs with two flaps each. A tap, or a pull up or down, turns a flap over. A tap on an arrow, or a pull to the side, turns a disc by half.
+/// In the end all flaps must show their front, upright.</summary>
 sealed class BoxFlaps(RoomPart part) : TurnedGame(part, new Settings([1, 1, 1, 1, 1, 1], [2, 2, 2, 2, 2, 2], goal: [0, 0, 0, 0, 0, 0]))
 {
     const float Rest = 8, HalfHeight = 62; // a flap comes out of its disc while it turns over

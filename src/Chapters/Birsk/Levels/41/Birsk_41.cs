@@ -1,13 +1,17 @@
-// Level 41: a child has put motors into the dancing lion. The player finds batteries for his head and his tail, beats the drum to get his ball, and rings the bell from inside it. When the lanterns match the neighbours' windows, the lion leaps through the gate.
+// Level 41: a child has put motors into the dancing lion.
+// The player finds batteries for his head and his tail, beats the drum to get his ball, and rings the bell from inside it.
+// When the lanterns match the neighbours' windows, the lion leaps through the gate.
 
 using static Birsk_41;
 
 sealed class Birsk_41 : RoomPart            // a lane at night, with the lion in two halves in front of the gate
 {
-    public const int CupboardKey = 0, Knob = 1, Bell = 2, LargeBatteries = 3, Screwdriver = 4, SmallBatteries = 5, Drumstick = 6, Toolbox = 7, SmallKey = 8, Ball = 9;
+    public const int CupboardKey = 0, Knob = 1, Bell = 2, LargeBatteries = 3, Screwdriver = 4,
+        SmallBatteries = 5, Drumstick = 6, Toolbox = 7, SmallKey = 8, Ball = 9;
 
     static readonly ToolItem[] Items = Table(
-        Row(CupboardKey), Row(Knob), Row(Bell), Row(LargeBatteries), Row(Screwdriver), Row(SmallBatteries), Row(Drumstick), Row(Toolbox, window: "tool_1"), Row(SmallKey), Row(Ball, window: "tool_0"));
+        Row(CupboardKey), Row(Knob), Row(Bell), Row(LargeBatteries), Row(Screwdriver), Row(SmallBatteries), Row(Drumstick),
+        Row(Toolbox, window: "tool_1"), Row(SmallKey), Row(Ball, window: "tool_0"));
 
     public static readonly int[] windows = [1, 0, 1, 0, 0, 0, 0, 0, 0];         // the windows of the neighbours' house, from the roof down; 1 means nobody is at home
     public static readonly int[] lanternsAtFirst = [0, 1, 1, 1, 0, 1, 0, 1, 0];
@@ -22,7 +26,9 @@ sealed class Birsk_41 : RoomPart            // a lane at night, with the lion in
     {
         Loop("crickets.loop", volume: .5);
         Step(BellRung, Sound("paper.put", .2, .5, .8), Sound("cheer", 1), Play(animator0));
-        Solved(7, Goto[7], Disable(Goto[6]), Hide(Goto[3], Goto[4], child), After(3.8, Enable(star)), Sound("lion", .3), Sound("drum", 1.2, 1.6, 2, 2.2, 2.4, 2.8, 3.2), Sound("gate.open", 2.6), Sound("whoosh", 4), Sound("hurray", 4.8), Meanwhile(Play(animator1, Show(next))));
+        Solved(7, Goto[7],
+            Disable(Goto[6]), Hide(Goto[3], Goto[4], child), After(3.8, Enable(star)), Sound("lion", .3), Sound("drum", 1.2, 1.6, 2, 2.2, 2.4, 2.8, 3.2),
+            Sound("gate.open", 2.6), Sound("whoosh", 4), Sound("hurray", 4.8), Meanwhile(Play(animator1, Show(next))));
     }
 }
 
@@ -48,10 +54,12 @@ sealed class Birsk_41_2 : RoomPart          // the battery cupboard
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, CupboardKey, Sound("lock.open", .2), Sound("cupboard.open", .8), Play(anim0, Enable(OpenBtn1, OpenBtn2))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, CupboardKey, Sound("lock.open", .2), Sound("cupboard.open", .8), Play(anim0, Enable(OpenBtn1, OpenBtn2)))
+            .Else(Sound("door.stuck"), Replay(aniStuck));
         Press(2, OpenBtn1, Sound("latch"), Play(anim1, Enable(GetMc1)));
         Pick(1, GetMc1, mc0, LargeBatteries);
-        Use(3, OpenBtn2, Screwdriver, Sound("screw", .1, .6, 1.1, 1.6), Sound("iron.cover", 2.2), Play(anim2, Enable(GetMc2))).Else(Sound("iron.knock"), Replay(aniScrews));
+        Use(3, OpenBtn2, Screwdriver, Sound("screw", .1, .6, 1.1, 1.6), Sound("iron.cover", 2.2), Play(anim2, Enable(GetMc2)))
+            .Else(Sound("iron.knock"), Replay(aniScrews));
         Pick(4, GetMc2, mc1, SmallBatteries);
     }
 }
@@ -62,7 +70,8 @@ sealed class Birsk_41_3 : RoomPart          // the lion's head
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, LargeBatteries, Sound("piece.snap", .3, .6), Sound("motor", .9), Sound("lion", 1.5), Play(anim0, Enable(GetMc0, star))).Else(Sound("lion.snores"), Replay(aniSnore));
+        Use(0, OpenBtn0, LargeBatteries, Sound("piece.snap", .3, .6), Sound("motor", .9), Sound("lion", 1.5), Play(anim0, Enable(GetMc0, star)))
+            .Else(Sound("lion.snores"), Replay(aniSnore));
         Pick(1, GetMc0, mc0, SmallKey);
     }
 }
@@ -73,7 +82,9 @@ sealed class Birsk_41_4 : RoomPart          // the lion's tail; the child takes 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SmallBatteries, Sound("piece.snap", .3, .5), Sound("motor", .8), Sound("swish", 1.2, 1.5, 1.8), Sound("wood.drop", 2.3), Play(anim0, Enable(GetMc0))).Else(Sound("cloth"), Replay(aniLimp));
+        Use(0, OpenBtn0, SmallBatteries,
+            Sound("piece.snap", .3, .5), Sound("motor", .8), Sound("swish", 1.2, 1.5, 1.8), Sound("wood.drop", 2.3), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("cloth"), Replay(aniLimp));
         Pick(1, GetMc0, mc0, Drumstick, UseUp(Toolbox), Show(toolbox));
     }
 }
@@ -94,7 +105,10 @@ sealed class Birsk_41_6 : RoomPart          // the gatepost: its bell wakes the 
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Bell, Clue("Birsk_41_GameInfo1"), Sound("bell", .5, 1, 1.5), Sound("lamp.on", 2, 2.2, 2.5, 2.6, 2.9, 3.1, 3.4), Play(anim0, After(3, Close(), Do<Birsk_41>(BellRung)))).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, OpenBtn0, Bell,
+            Clue("Birsk_41_GameInfo1"), Sound("bell", .5, 1, 1.5), Sound("lamp.on", 2, 2.2, 2.5, 2.6, 2.9, 3.1, 3.4),
+            Play(anim0, After(3, Close(), Do<Birsk_41>(BellRung))))
+            .Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Birsk_41_7 : RoomPart          // nine lanterns above the gate, folded until the bell has rung
@@ -123,7 +137,8 @@ sealed class Birsk_41_tool_1 : RoomPart     // the child's toolbox
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SmallKey, Sound("lock.open", .2), Sound("box.open", .8), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, SmallKey, Sound("lock.open", .2), Sound("box.open", .8), Play(anim0, Enable(GetMc0)))
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, mc0, Screwdriver, Close());
     }
 }

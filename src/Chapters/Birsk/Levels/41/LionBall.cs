@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A ball of two halves that turn by quarters. Each half holds a core with a grip. When the player has pulled a core out, it turns by eighths. In the end the golden lines run through all four pieces.</summary>
+/// <summary>A ball of two halves that turn by quarters. Each half holds a core with a grip. When the player has pulled a core out, it turns by eighths.
+/// In the end the golden lines run through all four pieces.</summary>
 sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
 {
     const int Turning = 2, Out = 4;     // the pieces: the two halves, then the rotation of the two cores, then how far the cores are out

@@ -7,7 +7,9 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
     public const int Tooth = 0, Porter = 1, Clasp = 2, Flower = 3, Stone = 4, Slip = 5;
     public static readonly ItemPiece StoneUnderHat = new(Stone, 2), OtherPorter = new(Porter, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Tooth), Row(Porter, pieces: 2), Row(Clasp), Row(Flower), Row(Stone, pieces: 2), Row(Stone, pieces: 2), Row(Slip, info: "item6Show"), Row(Porter, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Tooth), Row(Porter, pieces: 2), Row(Clasp), Row(Flower), Row(Stone, pieces: 2), Row(Stone, pieces: 2),
+        Row(Slip, info: "item6Show"), Row(Porter, pieces: 2));
 
     public static readonly int[] hatband = [3, 0, 2, 0];                            // the signs on the giant's hat
     public static readonly int[] studs = [2, 1, 5, 8, 4, 0, 3, 6, 7];               // the studs in the order of the porter's footprints
@@ -100,7 +102,8 @@ sealed class Birsk_42_3_0 : RoomPart        // nine studs, with a porter's footp
     protected override void Init()
     {
         Grown(If(() => !Did(0), SolveThis()));
-        Win(0, Keys(inputButton, [], studs, sound: "stone.press").Opens(anims_InputButton).AtOnce().Wrong("stone.drop").Fanfare(), Sound("stone.door", .6), Play(anim1, Enable(GetMc0)));
+        Win(0, Keys(inputButton, [], studs, sound: "stone.press").Opens(anims_InputButton).AtOnce().Wrong("stone.drop").Fanfare(),
+            Sound("stone.door", .6), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, OtherPorter);
         On(otherDoor, Open<Birsk_42_3_1>());
     }
@@ -116,7 +119,8 @@ sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: the giant's three c
         Hidden(Lend(false));
         Unsaved(slip);
         On(slip, Read("Birsk_42_GameInfo1"));
-        Win(0, Swap(btns, tilesAtFirst, [.. Enumerable.Range(0, 12)], clue: "Birsk_42_GameInfo1", sound: "stone.tap"), UseUp(Slip), Hide(slip), Sound("stone.door"), Play(anim0, Enable(GetMc0)));
+        Win(0, Swap(btns, tilesAtFirst, [.. Enumerable.Range(0, 12)], clue: "Birsk_42_GameInfo1", sound: "stone.tap"),
+            UseUp(Slip), Hide(slip), Sound("stone.door"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Flower);
         On(otherDoor, Open<Birsk_42_3_0>());
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A mosaic of a mountain path, with five stones missing. A tap turns a stone by a quarter, and a pull brings it to its hollow. If the player lets go anywhere else, the stone returns to where it lay.</summary>
+/// <summary>A mosaic of a mountain path, with five stones missing. A tap turns a stone by a quarter, and a pull brings it to its hollow.
+/// If the player lets go anywhere else, the stone returns to where it lay.</summary>
 sealed class DragPuzzleCompleteMapGame(RoomPart part) : SnippetGame(part, turned: [2, 3, 1, 2, 1], comesOff: true)
 {
     const float Hollow = 104;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Five weights on cords round one drum. Pulling one also moves others, some the same way and some the opposite way. All must hang on the line.</summary>
+/// <summary>Five weights on cords round one drum. Pulling one also moves others, some the same way and some the opposite way.
+/// All must hang on the line.</summary>
 sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
 {
     const int Lowest = 4, Line = 2;
@@ -16,7 +17,8 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
 
     protected override void Sound((int Piece, int To) move) { } // the weights make a sound at each row they pass instead
 
-    /// <summary>A tap on the upper half pulls the weight up, one on the lower half down. If taps took the only way left, one on each weight from the left would win.</summary>
+    /// <summary>A tap on the upper half pulls the weight up, one on the lower half down.
+    /// If taps took the only way left, one on each weight from the left would win.</summary>
     protected override int? WayOfTap(ClickButton weight) => weight.FromScreen(Finger.instance.Position).Y < Middle ? -1 : 1;
 
     protected override void DrawAt(IReadOnlyList<float> at)

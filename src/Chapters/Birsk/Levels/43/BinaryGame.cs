@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Two rows of lamps, each worth twice as much as the one before it. The player leads a light along a row and switches the lamp where it stops. A counter next to the row adds up the lamps that burn.</summary>
+/// <summary>Two rows of lamps, each worth twice as much as the one before it. The player leads a light along a row and switches the lamp where it stops.
+/// A counter next to the row adds up the lamps that burn.</summary>
 /// <param name="goal">The numbers that the counters must show. If a counter goes higher, that row goes out and the desk loses its power.</param>
 sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryGame.Press>(part, new Desk(goal))
 {

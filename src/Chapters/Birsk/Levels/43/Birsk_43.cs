@@ -1,4 +1,5 @@
-// Level 43: rain has spoiled the feast, so a granddaughter has built one in her computer. But the cat is lying on the cable, and she gets up only for another cat, a blue one made of light.
+// Level 43: rain has spoiled the feast, so a granddaughter has built one in her computer.
+// But the cat is lying on the cable, and she gets up only for another cat, a blue one made of light.
 
 using static Birsk_43;
 using static Birsk_43_2;
@@ -9,7 +10,8 @@ sealed class Birsk_43 : RoomPart            // a study under wet roofs
     public const int Card = 0, Opener = 1, Tin = 2, Lantern = 3, Cable = 4, Glasses = 5, LightBall = 6, OpenTin = 7;
 
     static readonly ToolItem[] Items = Table(
-        Row(Card, info: "item0Show"), Row(Opener), Row(Tin, window: "tool_1"), Row(Lantern, window: "tool_0"), Row(Cable), Row(Glasses), Row(LightBall), Row(OpenTin));
+        Row(Card, info: "item0Show"), Row(Opener), Row(Tin, window: "tool_1"), Row(Lantern, window: "tool_0"),
+        Row(Cable), Row(Glasses), Row(LightBall), Row(OpenTin));
 
     public static readonly int[] invited = [19, 45];            // the two numbers on the card
     static readonly PerPlayer first = new([4, 3, 5, 6, 7, 8], count: 1), others = new([7, 2, 6, 1, 8, 3, 4, 5], count: 6);
@@ -41,7 +43,8 @@ sealed class Birsk_43_2 : RoomPart          // the cat, on a card and a cable
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, OpenTin, Sound("tin.put", .3), Sound("cat", .9), Sound("cat.eats", 2), Meanwhile(Play(anim1, Enable(GetMc0)))).Else(If(() => !aniEye.IsPlaying, CantDo(), Sound("cat.minds"), Replay(aniEye)));
+        Use(0, OpenBtn0, OpenTin, Sound("tin.put", .3), Sound("cat", .9), Sound("cat.eats", 2), Meanwhile(Play(anim1, Enable(GetMc0))))
+            .Else(If(() => !aniEye.IsPlaying, CantDo(), Sound("cat.minds"), Replay(aniEye)));
         Pick(1, GetMc0, mc0, Card, Clue("Birsk_43_GameInfo6"));
         Step(BlueCatCame, Sound("cat.of.light"), Sound("cat", 1.6), Meanwhile(Play(anim3, Enable(GetMc1))));
         Pick(3, GetMc1, mc1, Cable);
@@ -56,7 +59,9 @@ sealed class Birsk_43_3 : RoomPart          // a flying lantern, which comes dow
     {
         var hum = Loop("pvr_dianhu", volume: .4);
         On(OpenBtn0, Keeps(Card, Sound("lantern.shies"), Replay(aniShy)), Do(0));
-        Step(0, Hide(OpenBtn0), Clue("Birsk_43_GameInfo5"), If(() => CheckGameInfo("Birsk_43_GameInfo0"), UseUp(Card)), Volume(hum, 0, seconds: 2), Sound("lantern.lands", 1.4), Play(anim2, Enable(GetMc0)));
+        Step(0,
+            Hide(OpenBtn0), Clue("Birsk_43_GameInfo5"), If(() => CheckGameInfo("Birsk_43_GameInfo0"), UseUp(Card)),
+            Volume(hum, 0, seconds: 2), Sound("lantern.lands", 1.4), Play(anim2, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Lantern);
     }
 }
@@ -130,7 +135,8 @@ abstract class Birsk_43_Sockets : RoomPart
 
 sealed class Birsk_43_7 : Birsk_43_Sockets  // the computer in Grandmother's lacquer cabinet
 {
-    ClickButton[] numberClickButton; SceneObject[] shows, masks; ClickButton switchPassShow, OpenBtn2; SceneObject inputPasswordPanel, selectedPanel, picture, eyeOpen; Anim anim0, aniFlap, aniWrong;
+    ClickButton[] numberClickButton; SceneObject[] shows, masks; ClickButton switchPassShow, OpenBtn2;
+    SceneObject inputPasswordPanel, selectedPanel, picture, eyeOpen; Anim anim0, aniFlap, aniWrong;
 
     protected override void Init()
     {
@@ -157,7 +163,8 @@ sealed class Birsk_43_7_0 : RoomPart        // a round socket in the foot of the
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, LightBall, Clue("Birsk_43_GameInfo2"), Sound("ball.rolls.in", .3), Play(anim0)).Else(Sound("glass.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, LightBall, Clue("Birsk_43_GameInfo2"), Sound("ball.rolls.in", .3), Play(anim0)).Else(Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Birsk_43_7_1 : Birsk_43_Sockets // the feast on the screen of the computer
@@ -191,5 +198,6 @@ sealed class Birsk_43_tool_1 : RoomPart     // the tin of fish
 {
     ClickButton openBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, openBtn0, Opener, UseUp(Tin), Sound("can.open", .5, 1, 1.5), Play(anim0, Take(OpenTin, openBtn0), Close())).Else(Refuse(), Sound("tin.put"));
+    protected override void Init() =>
+        Use(0, openBtn0, Opener, UseUp(Tin), Sound("can.open", .5, 1, 1.5), Play(anim0, Take(OpenTin, openBtn0), Close())).Else(Refuse(), Sound("tin.put"));
 }

@@ -1,4 +1,6 @@
-/// <summary>A lantern with four petals, which are three-sided prisms. A press on its knob lets a petal out. It turns there until the golden line runs across it, and goes in again. Then the ball between the petals trembles, and the player can press the lid down.</summary>
+/// <summary>A lantern with four petals, which are three-sided prisms. A press on its knob lets a petal out.
+/// It turns there until the golden line runs across it, and goes in again.
+/// Then the ball between the petals trembles, and the player can press the lid down.</summary>
 /// <param name="whirr">The sound while a petal is out.</param>
 /// <param name="hum">The hum of the ball, which gets louder with each press on the lid.</param>
 sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(part, new Petals())

@@ -1,4 +1,5 @@
-// Level 44: a snowman knocks at a frozen door. His letter opens the egg cupboard, the player bakes a cake with a sugar snowflake in it, and the snowflake melts the frost.
+// Level 44: a snowman knocks at a frozen door.
+// His letter opens the egg cupboard, the player bakes a cake with a sugar snowflake in it, and the snowflake melts the frost.
 
 using static Birsk_44;
 
@@ -6,7 +7,8 @@ sealed class Birsk_44 : RoomPart            // a bakehouse in the snow
 {
     public const int Jar = 0, Whisk = 1, Stick = 2, Cup = 3, Snowflake = 4, Egg = 5, Mould = 6, Letter = 7, Card = 8;
 
-    static readonly ToolItem[] Items = Table(Row(Jar), Row(Whisk), Row(Stick), Row(Cup), Row(Snowflake), Row(Egg), Row(Mould), Row(Letter, window: "tool_0"), Row(Card, info: "item8Show"));
+    static readonly ToolItem[] Items = Table(
+        Row(Jar), Row(Whisk), Row(Stick), Row(Cup), Row(Snowflake), Row(Egg), Row(Mould), Row(Letter, window: "tool_0"), Row(Card, info: "item8Show"));
 
     public static readonly int[] answerPassword = [4, 3, 1, 5];     // the number of paper snowflakes of each kind on the card
     public static readonly int[] cupTurns = [3, 1, 2, 3];           // the quarter turns of each cup that complete the twig
@@ -38,7 +40,8 @@ sealed class Birsk_44_0_0 : RoomPart        // the number keys of the cupboard
 {
     ClickButton[] numberClickButton; SceneObject[] shows;
 
-    protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0", sound: "pvr_anjiansheng").Quiet("pvr_shuruzhengque"), UseUp(Card));
+    protected override void Init() =>
+        Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0", sound: "pvr_anjiansheng").Quiet("pvr_shuruzhengque"), UseUp(Card));
 }
 
 sealed class Birsk_44_1 : RoomPart          // a bench with a jar and a stick
@@ -83,7 +86,8 @@ sealed class Birsk_44_3_0 : RoomPart        // four cups on the lid of the chest
 
 sealed class Birsk_44_4 : RoomPart          // the baking table
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, OpenBtn5, OpenBtn10, GetMc0; SceneObject jar, mold; SceneObject[] glows; Anim[] anims; Anim aniLack;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, OpenBtn5, OpenBtn10, GetMc0;
+    SceneObject jar, mold; SceneObject[] glows; Anim[] anims; Anim aniLack;
 
     protected override void Init()
     {
@@ -106,7 +110,8 @@ sealed class Birsk_44_5 : RoomPart          // the oven
     {
         var feast = Meanwhile(Sound("mouse.rubs", .6), Play(aniFeast, Hide(mold2)));      // the mouse fetches the cake once snowflake and star are out of it
         Use(0, OpenBtn0, Mould, Sound("stone.slide"), Show(mold), Play(anim0, Show(OpenBtn1))).Else(Sound("fire.spits"), Replay(aniLack));
-        Press(1, OpenBtn1, Hide(mold), Show(mold2), Sound("cake.crumbs"), Sound("shine", 1.2), Play(anim1, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
+        Press(1, OpenBtn1,
+            Hide(mold), Show(mold2), Sound("cake.crumbs"), Sound("shine", 1.2), Play(anim1, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
         Pick(2, GetMc0, mc0, Snowflake, If(StarIsTaken, feast));
         On(star, If(() => Did(2), feast));
     }

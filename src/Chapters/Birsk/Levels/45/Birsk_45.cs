@@ -1,4 +1,5 @@
-// Level 45: Grandfather's popcorn goes bang in a minute. The player cuts the cord of the hammer, wakes his granddaughter's machine and mends its picture. The machine has the key to the door.
+// Level 45: Grandfather's popcorn goes bang in a minute. The player cuts the cord of the hammer, wakes his granddaughter's machine and mends its picture.
+// The machine has the key to the door.
 
 using static Birsk_45;
 using static Birsk_45_4;
@@ -54,7 +55,8 @@ sealed class Birsk_45_0_0 : RoomPart        // the pot: the blue cord works the 
     protected override void Init()
     {
         On(OpenBtn0, Keeps(Pliers, Sound("popcorn.lid")), Sound("scissors", .5), Play(anim0_CutRed), After(2.2, Do<Birsk_45>(PopcornBurst)));
-        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(CordCut), Sound("scissors", .5), Play(anim1_CutBlue)).Else(Sound("popcorn.lid"));
+        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(CordCut), Sound("scissors", .5), Play(anim1_CutBlue))
+            .Else(Sound("popcorn.lid"));
         On(OpenBtn3_Forward, Sound("match"), Do<Birsk_45>(FireStoked), Replay(aniFlame));
         On(OpenBtn4_ResetGame, Sound("popcorn.one"), Do<Birsk_45>(PopcornBurst), Play(anim3_ResetGame));
     }
@@ -66,7 +68,9 @@ sealed class Birsk_45_1 : RoomPart          // the tin box, whose lamp sends a g
 
     protected override void Init()
     {
-        On(OpenBtn0, Clue("Birsk_45_GameInfo3"), If(() => !anim1_PlayTip.IsPlaying, Sound("pvr_deng"), Sound("popcorn.one", .5, 1.35, 2.2, 3.05, 3.9), Replay(anim1_PlayTip)));
+        On(OpenBtn0,
+            Clue("Birsk_45_GameInfo3"),
+            If(() => !anim1_PlayTip.IsPlaying, Sound("pvr_deng"), Sound("popcorn.one", .5, 1.35, 2.2, 3.05, 3.9), Replay(anim1_PlayTip)));
         Win(1, Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng").Sink(9).Wrong("pvr_shurucuowu").JudgeAfter(.2).Quiet("pvr_shuruzhengque"),
             Hide(OpenBtn0), Sound("box.open", .3), Play(anim2_OpenBox, Enable(Goto[0])));
         Solved(2, Goto[0], Sound("box.open"), Play(aniClose));
@@ -77,7 +81,8 @@ sealed class Birsk_45_1_0 : RoomPart        // the things in the tin box
 {
     ClickButton GetMc0; SceneObject things; GetStarsButtonV2 star;
 
-    protected override void Init() => Press(0, GetMc0, Take(Crank), Take(Card), Take(Pliers), AtSight(Clue("Birsk_45_GameInfo1")), Call(star.Collect), Hide(things));
+    protected override void Init() =>
+        Press(0, GetMc0, Take(Crank), Take(Card), Take(Pliers), AtSight(Clue("Birsk_45_GameInfo1")), Call(star.Collect), Hide(things));
 }
 
 sealed class Birsk_45_2 : RoomPart          // the foot of the machine, which lacks its crank

@@ -1,4 +1,5 @@
-// Level 46: the great vase has lost a ring. The player washes the mud off a crate with a new one in it, heats the kiln and fires the ring. Then the painted river runs through the whole vase and brings the key.
+// Level 46: the great vase has lost a ring. The player washes the mud off a crate with a new one in it, heats the kiln and fires the ring.
+// Then the painted river runs through the whole vase and brings the key.
 
 using static Birsk_46;
 
@@ -78,7 +79,8 @@ sealed class Birsk_46_4 : RoomPart          // the kiln
     protected override void Init()
     {
         Solved(2, Goto[0], Sound("iron.door"), Play(anim0, Show(OpenBtn0)));
-        Use(0, OpenBtn0, SoftRing, Sound("iron.door", .7), Sound("kiln.roars", 1.2), Sound("iron.door", 3.4), Play(anim1, Show(GetMc0))).Else(Sound("kiln.puff"));
+        Use(0, OpenBtn0, SoftRing, Sound("iron.door", .7), Sound("kiln.roars", 1.2), Sound("iron.door", 3.4), Play(anim1, Show(GetMc0)))
+            .Else(Sound("kiln.puff"));
         Pick(1, GetMc0, mc0, FiredRing);
     }
 }
@@ -91,7 +93,8 @@ sealed class Birsk_46_4_0 : RoomPart        // the four dials of the kiln, with 
     {
         game = new(this, flames => Run([Save(4, flames)])) { AsksNever = true };
         Step(4, flames => game.Resume(flames));
-        Win(0, Dials(clickBtn, 10, heat, clue: "Birsk_46_GameInfo1", sound: "dial.tick").PointsToTap().WinAfter(.8), Sound("iron.slide"), Play(startAnim, Hide(clickBtn), Ready(game), Call(game.Heat)));
+        Win(0, Dials(clickBtn, 10, heat, clue: "Birsk_46_GameInfo1", sound: "dial.tick").PointsToTap().WinAfter(.8),
+            Sound("iron.slide"), Play(startAnim, Hide(clickBtn), Ready(game), Call(game.Heat)));
         Host(1, game, Done());
         Shown(Call(game.Heat));
     }
@@ -105,7 +108,8 @@ sealed class Birsk_46_5 : RoomPart          // the vase in four rings
     {
         Use(2, OpenBtn0, FiredRing, Sound("clay.put", .5), Play(startAnim, Show(rings[2])))
             .Else(If(() => InHand(SoftRing), NotYet()).Else(CantDo()), Sound("clay.slide"), Replay(aniLack));      // the fire comes first
-        Win(0, Swap(rings, [0, 1, 2, 3], vase, clue: "Birsk_46_GameInfo2", sound: "clay.slide", seconds: .8), Sound("river.wakes"), Sound("box.open", 4.2), Play(endAnim, Show(getMc0)));
+        Win(0, Swap(rings, [0, 1, 2, 3], vase, clue: "Birsk_46_GameInfo2", sound: "clay.slide", seconds: .8),
+            Sound("river.wakes"), Sound("box.open", 4.2), Play(endAnim, Show(getMc0)));
         Pick(1, getMc0, mc0, Key);
     }
 }
@@ -114,7 +118,8 @@ sealed class Birsk_46_6 : RoomPart          // the door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_46_7 : _Template_EmptyRoom        // a mouse making a star of clay

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Sixteen tiles heat a kiln. A tap turns a tile over, together with its row and its column. When all tiles glow, another flame burns and the next board begins.</summary>
+/// <summary>Sixteen tiles heat a kiln. A tap turns a tile over, together with its row and its column.
+/// When all tiles glow, another flame burns and the next board begins.</summary>
 /// <param name="keep">Called with the number of burning flames.</param>
 sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Numbers, int>(part)
 {

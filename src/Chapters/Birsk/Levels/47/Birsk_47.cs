@@ -1,4 +1,5 @@
-// Level 47: each of eight wooden roosters believes that the sun rises for him alone. The player finds the missing two and seats them all so that none sees another. Then the sun rises and brings the key.
+// Level 47: each of eight wooden roosters believes that the sun rises for him alone.
+// The player finds the missing two and seats them all so that none sees another. Then the sun rises and brings the key.
 
 using static Birsk_47;
 
@@ -99,7 +100,8 @@ sealed class Birsk_47_4 : RoomPart          // shop signs; with the missing one 
     ClickButton OpenBtn0; SceneObject blade; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, ShopSign, Sound("wood.tap"), Sound("box.open", .9), Play(anim0, Take(Blade, blade), Hide(blade))).Else(Sound("wood.creak"), Replay(aniLack));
+        Use(0, OpenBtn0, ShopSign, Sound("wood.tap"), Sound("box.open", .9), Play(anim0, Take(Blade, blade), Hide(blade)))
+            .Else(Sound("wood.creak"), Replay(aniLack));
 }
 
 sealed class Birsk_47_5 : RoomPart          // a chest with three weathercocks
@@ -150,7 +152,8 @@ sealed class Birsk_47_7 : RoomPart          // the barn door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_47_tool_0 : RoomPart     // a blade without a handle
@@ -158,5 +161,6 @@ sealed class Birsk_47_tool_0 : RoomPart     // a blade without a handle
     ClickButton OpenBtn0; SceneObject chisel; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Handle, UseUp(Blade), Sound("wood.tap", .8), Play(anim0, After(.8, Take(Chisel, chisel), Close()))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Handle, UseUp(Blade), Sound("wood.tap", .8), Play(anim0, After(.8, Take(Chisel, chisel), Close())))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }

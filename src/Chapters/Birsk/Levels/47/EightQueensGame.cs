@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Eight roosters on a chequered shutter. Each sees along his row, his column and his diagonals, as far as the edge. He sits down only where no other rooster sees him.</summary>
+/// <summary>Eight roosters on a chequered shutter. Each sees along his row, his column and his diagonals, as far as the edge.
+/// He sits down only where no other rooster sees him.</summary>
 sealed class EightQueensGame : PlacingGame
 {
     const float Reach = 52;

@@ -1,4 +1,5 @@
-// Level 48: "Hold still!" said the photographer, and the tortoise still does. The family's old picture opens the great camera, its flash frees him, and his own camera holds the key.
+// Level 48: "Hold still!" said the photographer, and the tortoise still does.
+// The family's old picture opens the great camera, its flash frees him, and his own camera holds the key.
 
 using System.Numerics;
 using static Birsk_48;
@@ -17,7 +18,8 @@ sealed class Birsk_48 : RoomPart            // the photographer's studio
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(6, Goto[5], Sound("sarn_openDoorSnd"), Sound("tortoise.walks", 1.4), Sound("flash", 3.6), Meanwhile(Play(aniDoor, Show(next))));
+    protected override void Init() =>
+        Solved(6, Goto[5], Sound("sarn_openDoorSnd"), Sound("tortoise.walks", 1.4), Sound("flash", 3.6), Meanwhile(Play(aniDoor, Show(next))));
 }
 
 sealed class Birsk_48_0() : _Template_PickupItem(WindingKey);       // a hat box
@@ -28,7 +30,8 @@ sealed class Birsk_48_1 : RoomPart          // the birdie that everybody looked 
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("clockwork", .3), Sound("birdie.sings", 1.5), Play(an0, Enable(GetMc0))).Else(Refuse(), Sound("birdie.half"), Replay(aniHalf));
+        Use(0, openBtn0, WindingKey, Sound("clockwork", .3), Sound("birdie.sings", 1.5), Play(an0, Enable(GetMc0)))
+            .Else(Refuse(), Sound("birdie.half"), Replay(aniHalf));
         Pick(1, GetMc0, Mc0, SmallKey);
     }
 }
@@ -52,7 +55,8 @@ sealed class Birsk_48_2_0 : RoomPart        // the plate cabinet under the torto
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("cupboard.open", .7), Play(an0, Enable(Goto[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("cupboard.open", .7), Play(an0, Enable(Goto[0])))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an1, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Plate);
     }
@@ -76,7 +80,9 @@ sealed class Birsk_48_3 : RoomPart          // the great camera, from behind
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("sarn_kaiji"), Play(an0, Enable(Goto[1])));
-        Solved(1, Goto[1], Sound("flash", .5), Sound("cloth", 1.1), Sound("tortoise.yawns", 2.8), Clue("Birsk_48_GameWin"), Do<Birsk_48_2>(TortoiseFreed), Play(an1, Enable(Goto[2])));
+        Solved(1, Goto[1],
+            Sound("flash", .5), Sound("cloth", 1.1), Sound("tortoise.yawns", 2.8), Clue("Birsk_48_GameWin"), Do<Birsk_48_2>(TortoiseFreed),
+            Play(an1, Enable(Goto[2])));
     }
 }
 
@@ -141,16 +147,20 @@ sealed class Birsk_48_5 : RoomPart          // the door
 
 sealed class Birsk_48_tool_0 : RoomPart     // the tortoise's own camera: when both lenses are at their marks, the pin is free; then the crank opens the back
 {
-    Turned box; ClickButton leftSide, OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1, shutter; ClickButton[] dials; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack, aniMarks; CrankGame game;
+    Turned box; ClickButton leftSide, OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1, shutter; ClickButton[] dials;
+    SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack, aniMarks; CrankGame game;
 
     protected override void Init()
     {
         game = new(this, turns: 2, "sarn_chilun0") { AsksNever = true };
         Effect winds = If(() => Did(2, 3), Ready(game));
-        Pull(0, OpenBtn0, new(up: 90), Disable(leftSide), Sound("sarn_ningsuo"), Face(box, yaw: 62, pitch: 14, Sound("sarn_shangla"), Shift(hatch, new(yaw: -115), Show(GetMc0))));
+        Pull(0, OpenBtn0, new(up: 90),
+            Disable(leftSide), Sound("sarn_ningsuo"), Face(box, yaw: 62, pitch: 14, Sound("sarn_shangla"), Shift(hatch, new(yaw: -115), Show(GetMc0))));
         Pick(1, GetMc0, GetMc0, Crank, Shift(hatch, new(yaw: 0)));
-        Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0").Quiet(), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -64), winds)));
-        On(crank, If(() => !Did(2), Sound("door.stuck"), Shift(crank, new(lean: 16), Shift(crank, new(lean: 0)), Face(box, yaw: -28, pitch: 14, Replay(aniMarks)))));
+        Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0").Quiet(),
+            Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -64), winds)));
+        On(crank,
+            If(() => !Did(2), Sound("door.stuck"), Shift(crank, new(lean: 16), Shift(crank, new(lean: 0)), Face(box, yaw: -28, pitch: 14, Replay(aniMarks)))));
         On(shutter, Sound("switch"), Shift(shutter, new(y: -190), Shift(shutter, new(y: -204))));
         Use(3, OpenBtn1, Crank, Sound("piece.put"), Show(crank, rods[0], rods[1]), winds).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Host(4, game, Finish(4), Sound("sarn_xiangjikai"), Face(box, yaw: 160, pitch: 10, Shift(hinge, new(yaw: -110), Show(GetMc1))));

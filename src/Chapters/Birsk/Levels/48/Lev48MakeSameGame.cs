@@ -1,7 +1,8 @@
 using System.Numerics;
 using static Birsk_48;
 
-/// <summary>Three shapes on the ground glass, one after another. One rod sets the size and the other the rotation, until the shape covers its outline.</summary>
+/// <summary>Three shapes on the ground glass, one after another.
+/// One rod sets the size and the other the rotation, until the shape covers its outline.</summary>
 /// <remarks>A button pushes its rod while the player holds it, slowly at first. The player can also pull the rods.</remarks>
 sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 {

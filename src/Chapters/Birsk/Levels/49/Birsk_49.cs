@@ -1,4 +1,5 @@
-// Level 49: on the night of the feast, an old neighbour can't sleep. In return for cold grape juice he hands out a key. It opens a cupboard with a telescope, which shows the code of the gate.
+// Level 49: on the night of the feast, an old neighbour can't sleep. In return for cold grape juice he hands out a key.
+// It opens a cupboard with a telescope, which shows the code of the gate.
 
 using static Birsk_49;
 
@@ -42,7 +43,8 @@ sealed class Birsk_49_1 : RoomPart          // a bell in the vine, too high for 
     ClickButton OpenBtn0; SceneObject bell; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Branch, Sound("leaves.rustle"), Sound("neighbour.bell", .8), Play(anim0, Take(Bell, bell), Hide(bell))).Else(Sound("leaves.rustle"), Replay(aniLack));
+        Use(0, OpenBtn0, Branch, Sound("leaves.rustle"), Sound("neighbour.bell", .8), Play(anim0, Take(Bell, bell), Hide(bell)))
+            .Else(Sound("leaves.rustle"), Replay(aniLack));
 }
 
 sealed class Birsk_49_2 : RoomPart          // the neighbour's window
@@ -56,7 +58,8 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Bell, Sound("neighbour.bell", .5), Play(anim0, Show(mc0, mc00), Sound("panel.slides"), Play(panel, Enable(GetMc0)))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Bell, Sound("neighbour.bell", .5), Play(anim0, Show(mc0, mc00), Sound("panel.slides"), Play(panel, Enable(GetMc0))))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Chime, Take(Slip, mc00), Hide(mc00), Sound("panel.slides"), Rewind(panel, Enable(OpenBtn10)));
         Press(10, OpenBtn10, Sound("neighbour.bell"), Replay(aniRing), Sound("panel.slides", .5), Play(panel, Enable(OpenBtn1)));
         Use(2, OpenBtn1, Juice, UseUp(Slip), Sound("neighbour.drinks", .8), Play(anim1, Show(mc1), Enable(GetMc1))).Else(Sound("hm"), Replay(aniShake));

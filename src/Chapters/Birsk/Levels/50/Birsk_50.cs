@@ -1,4 +1,5 @@
-// Level 50: two old sisters have caught all the fireflies. When the player wins a game against each of them, a ring glows with ten fireflies and opens the garden gate.
+// Level 50: two old sisters have caught all the fireflies.
+// When the player wins a game against each of them, a ring glows with ten fireflies and opens the garden gate.
 
 using static Birsk_50;
 using static Birsk_50_0;
@@ -10,7 +11,9 @@ sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark gar
     public static readonly ItemPiece OtherBeetle = new(Beetle, 2);
 
     // Either sister can give the rings that glow.
-    static readonly ToolItem[] Items = Table(Row(HalfRing, given: 2), Row(FullRing, given: 2), Row(EmptyRing), Row(RoundCard, info: "item3Show"), Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(HalfRing, given: 2), Row(FullRing, given: 2), Row(EmptyRing), Row(RoundCard, info: "item3Show"),
+        Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
 
     public static readonly int[] scores = [4, 1, 9, 7];           // the scores of kite, drum, fan and tea
     public static readonly int[] flights = [6, 3, 8, 1];          // where each firefly on the kite flies to, in tenths of a turn: top left, bottom left, top right, bottom right
@@ -124,7 +127,8 @@ sealed class Birsk_50_2_0 : RoomPart        // the front of the drawer: a kite w
     }
 }
 
-/// <summary>A table where one of the sisters plays. The player brings the missing pieces of the game, and the ring. After a win, the ring comes back with five more fireflies.</summary>
+/// <summary>A table where one of the sisters plays. The player brings the missing pieces of the game, and the ring.
+/// After a win, the ring comes back with five more fireflies.</summary>
 abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 {
     protected const int PiecesAreThere = 10, RingIsEmpty = 11, RingIsHalfFull = 12, RingIsElsewhere = 20;
@@ -135,7 +139,9 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 
     protected void Play(GameBase game, int belongings)
     {
-        Use(PiecesAreThere, openBtn1, belongings, Sound("piece.put"), Hide(openBtn1), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(PiecesAreThere, openBtn1, belongings,
+            Sound("piece.put"), Hide(openBtn1), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game)))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Use(RingIsEmpty, openBtn0, EmptyRing, Finish(1, actions: 1), Do<TOther>(RingIsElsewhere), Forget("Birsk_50_baifen0"),
             Sound("glass.tap"), Hide(openBtn0), Show(xinghuan), If(() => Did(PiecesAreThere), Ready(game))).Else(Sound("glass.tap"), Replay(aniNod));
         Use(RingIsHalfFull, openBtn0, HalfRing, Finish(2, actions: 1), Forget("Birsk_50_baifen50"),
@@ -185,5 +191,6 @@ sealed class Birsk_50_6 : RoomPart          // the hollow in the garden gate
     ClickButton OpenBtn0; Anim anim1, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, FullRing, UseUp(RoundCard), Sound("glass.tap", .5), Sound("sisters.fireflies", 1), Play(anim1)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, FullRing, UseUp(RoundCard), Sound("glass.tap", .5), Sound("sisters.fireflies", 1), Play(anim1))
+            .Else(Sound("wood.tap"), Replay(aniLack));
 }

@@ -1,7 +1,9 @@
 /// <summary>The card game: both hands, three cups for each player, and how the sister plays.</summary>
-/// <remarks>Flame burns boat, boat rides wave, wave puts out flame, and the firefly beats all. A brush repaints the other player's card. The sister's hand is only a number: the cards she lays are drawn from the pack after the player has laid his.</remarks>
+/// <remarks>Flame burns boat, boat rides wave, wave puts out flame, and the firefly beats all. A brush repaints the other player's card.
+/// The sister's hand is only a number: the cards she lays are drawn from the pack after the player has laid his.</remarks>
 /// <param name="mercy">Grows with each game that the player loses. The sister then plays worse, and the player draws the firefly more often.</param>
-/// <param name="isLesson">The sister always has the better sign. In the second round, the player's brush can beat it. In the next two rounds she lays a brush herself, which turns the player's sign into the same as hers.</param>
+/// <param name="isLesson">The sister always has the better sign. In the second round, the player's brush can beat it.
+/// In the next two rounds she lays a brush herself, which turns the player's sign into the same as hers.</param>
 sealed class CardDuel(int mercy, bool isLesson)
 {
     public const int None = -1, Firefly = 0, Signs = 3, Kinds = 2 * Signs + 1, Lives = 3, OpeningHand = 4;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The table of <see cref="CardDuel"/>. A tap lifts a card. A second tap, or a tap on the lit place, lays it down. The round plate passes the turn.</summary>
+/// <summary>The table of <see cref="CardDuel"/>. A tap lifts a card. A second tap, or a tap on the lit place, lays it down.
+/// The round plate passes the turn.</summary>
 sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 {
     const string Mercy = "CardDuelGameBoutNumber";                  // saved for later games
@@ -299,7 +300,8 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>After the player has lost or skipped a game, the sister plays a little worse. The end of a lesson halves this, so that she isn't too easy for players who come back.</summary>
+    /// <summary>After the player has lost or skipped a game, the sister plays a little worse.
+    /// The end of a lesson halves this, so that she isn't too easy for players who come back.</summary>
     void GiveWay()
     {
         int mercy = Math.Clamp(Preferences.instance.GetInt(Mercy) + 1, 0, MostMercy);

@@ -1,5 +1,8 @@
-/// <summary>Four beetles and four crickets change sides along the lines. They take turns, one step at a time, and never step onto another piece. The first side across wins. A side that leaves the other no step wins too.</summary>
-/// <remarks>A board holds the field of each beetle, then of each cricket, then the round. In two rounds the crickets hurry, and beat a player who only hurries too. In the third round each looks for a free way home, and the player can easily overtake them.</remarks>
+/// <summary>Four beetles and four crickets change sides along the lines. They take turns, one step at a time, and never step onto another piece.
+/// The first side across wins. A side that leaves the other no step wins too.</summary>
+/// <remarks>A board holds the field of each beetle, then of each cricket, then the round.
+/// In two rounds the crickets hurry, and beat a player who only hurries too.
+/// In the third round each looks for a free way home, and the player can easily overtake them.</remarks>
 sealed class FlyingCheckers : Rules<Numbers, (int Beetle, int To)>
 {
     public const int Team = 4;

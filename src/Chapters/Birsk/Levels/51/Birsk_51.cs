@@ -1,4 +1,5 @@
-// Level 51: the mole who keeps the bamboo books reads with his fingers, so his library has only one candle. The player puts a story together, beats the mole at his game and lights his four lamps. Behind their blinds is a way out.
+// Level 51: the mole who keeps the bamboo books reads with his fingers, so his library has only one candle.
+// The player puts a story together, beats the mole at his game and lights his four lamps. Behind their blinds is a way out.
 
 using static Birsk_51;
 
@@ -8,7 +9,8 @@ sealed class Birsk_51 : RoomPart            // the mole's library, deep under th
     public static readonly ItemPiece OtherHalf = new(HalfStory, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Strip), Row(Rules, info: "item1Show"), Row(Rules, given: 0), Row(Rules, given: 0), Row(SealedRoll, window: "tool_1"), Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
+        Row(Strip), Row(Rules, info: "item1Show"), Row(Rules, given: 0), Row(Rules, given: 0), Row(SealedRoll, window: "tool_1"),
+        Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
         Row(Story, info: "item7Show"), Row(OilJug), Row(Candle), Row(Cube, window: "tool_3"));
 
     public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, in the order in which the mole passes their pictures; old books are read from the right
@@ -140,7 +142,9 @@ sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
         game = new(this) { WaitsFor = "info3", MovesBeforeReady = true, AsksOnce = true };
         Step(2, Show(zhujian), Ready(game));        // until the player knows the story, the cube only rolls
         Shown(If(() => !Did(0) && !Did(2) && CheckGameInfo("info3"), Do(2)));
-        Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: -20, pitch: 40, Sound("mubanMoSnd"), Shift(lid, new(x: 118, y: 0, lean: 86), Show(getMc0))));
+        Host(0, game,
+            UseUp(Story), Hide(zhujian), Disable(box),
+            Face(box, yaw: -20, pitch: 40, Sound("mubanMoSnd"), Shift(lid, new(x: 118, y: 0, lean: 86), Show(getMc0))));
         Pick(1, getMc0, OilJug, UseUp(Cube), BackAway(box));
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A cube with a picture on five of its sides. Each roll brings a side to the top. The pictures must come in the right order; a wrong one, or the bare lid, means starting over.</summary>
+/// <summary>A cube with a picture on five of its sides. Each roll brings a side to the top.
+/// The pictures must come in the right order; a wrong one, or the bare lid, means starting over.</summary>
 /// <remarks>A board is the orientation of the cube (<see cref="CubeWays"/>) and the number of pictures that came in order.</remarks>
 sealed class CubeRoll(int[] order) : Rules<Numbers, Vector3>
 {

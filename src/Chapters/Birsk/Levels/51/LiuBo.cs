@@ -1,5 +1,7 @@
-/// <summary>The mole's game. Each side has six stones, which walk round the board and back. A stone that passes opponents sends them into a burrow. A stone that passes a burrow frees its friends there and puts the others to sleep.</summary>
-/// <remarks>A side loses when its large stone sleeps, or when none of its stones is free. The mole moves any stone, but spares the large one at first.</remarks>
+/// <summary>The mole's game. Each side has six stones, which walk round the board and back. A stone that passes opponents sends them into a burrow.
+/// A stone that passes a burrow frees its friends there and puts the others to sleep.</summary>
+/// <remarks>A side loses when its large stone sleeps, or when none of its stones is free.
+/// The mole moves any stone, but spares the large one at first.</remarks>
 sealed class LiuBo
 {
     public const int Team = 6, Sticks = 6, Centre = 16, Burrows = 4;
@@ -85,7 +87,8 @@ sealed class LiuBo
         }
     }
 
-    /// <summary>The stones that are caught when this one arrives. A single stone catches another, but a large stone trips over a small one. Two stones hold anyone who runs into them.</summary>
+    /// <summary>The stones that are caught when this one arrives. A single stone catches another, but a large stone trips over a small one.
+    /// Two stones hold anyone who runs into them.</summary>
     List<Stone> Meet(Stone stone)
     {
         var others = stone.Field == Centre ? [] : On(stone.Field).Where(other => other.IsMine != stone.IsMine).ToList();

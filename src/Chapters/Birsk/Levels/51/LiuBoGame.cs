@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The table of <see cref="LiuBo"/>. The player throws, chooses a stone, and sends it on with a second tap or a tap on its way. The player also chooses the burrow for each stone he catches.</summary>
+/// <summary>The table of <see cref="LiuBo"/>. The player throws, chooses a stone, and sends it on with a second tap or a tap on its way.
+/// The player also chooses the burrow for each stone he catches.</summary>
 sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 {
     const double StepSeconds = .3, RestSeconds = .5, LookSeconds = 1.2;

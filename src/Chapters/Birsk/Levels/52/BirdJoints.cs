@@ -1,4 +1,5 @@
-/// <summary>The joints of the wooden bird. Both wings go in from the sides and the tail from below, and the bolt in the back locks the wings. While the bolt is in, no wing moves.</summary>
+/// <summary>The joints of the wooden bird. Both wings go in from the sides and the tail from below, and the bolt in the back locks the wings.
+/// While the bolt is in, no wing moves.</summary>
 sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
 {
     const int Tail = 2, Bolt = 3;

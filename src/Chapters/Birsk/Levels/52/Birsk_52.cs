@@ -1,4 +1,5 @@
-// Level 52: the painter forgot the bird on Grandmother's plate. Everything else on it comes alive at a touch. The well, the workbench and the catapult give the parts of a wooden bird, which carries the player over the rim.
+// Level 52: the painter forgot the bird on Grandmother's plate. Everything else on it comes alive at a touch.
+// The well, the workbench and the catapult give the parts of a wooden bird, which carries the player over the rim.
 
 using static Birsk_52;
 using static Birsk_52_1;
@@ -76,7 +77,8 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
         var chosen = OneAtATime(aniTool, ShowNext);
         Use(0, OpenBtn0, Trunk, Sound("tnf_fangmutou"), Play(aniLog, Show(OpenBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(1, OpenBtn1, Saw, Show(saw)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(2, new ToAndFro(this, saw, aniCut, way: new(84, -100), sink: 96, "tnf_jumutouyou", back: "tnf_jumutouzuo"), Finish(2), Hide(saw), Sound("wood.drop", .3), Play(aniSawn, Enable([wood, .. tools]), Sound("tnf_tishishengyin0", 0, 1.7), Replay(aniRack)));
+        Win(2, new ToAndFro(this, saw, aniCut, way: new(84, -100), sink: 96, "tnf_jumutouyou", back: "tnf_jumutouzuo"),
+            Finish(2), Hide(saw), Sound("wood.drop", .3), Play(aniSawn, Enable([wood, .. tools]), Sound("tnf_tishishengyin0", 0, 1.7), Replay(aniRack)));
         for (int i = 0; i < tools.Length; i++) On(tools[i], chosen.Bring(i));
         On(wood,
             If(() => chosen.Now == Plane && !Did(4), chosen.PutBack(Do(3))).Else(
@@ -84,7 +86,8 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
             If(() => chosen.Now == Hammer, Sound("wood.knock"), Replay(aniKnock), chosen.PutBack()).Else(
             CantDo(), If(() => chosen.Now < 0, Sound("wood.tap"), Replay(aniRack))))));     // the player must plane a board before cutting its slot
         Step(3, Finish(3), Hide(racked[Plane]), Disable(wood), Disable(tools), Show(plane));
-        Win(4, new ToAndFro(this, plane, aniShave, way: new(180, 0), sink: 14, "tnf_paomutou", cutsOneWay: true), Finish(4), Hide(plane), Play(aniPlaned, Enable(wood, tools[Chisel], tools[Hammer])));
+        Win(4, new ToAndFro(this, plane, aniShave, way: new(180, 0), sink: 14, "tnf_paomutou", cutsOneWay: true),
+            Finish(4), Hide(plane), Play(aniPlaned, Enable(wood, tools[Chisel], tools[Hammer])));
         Step(5, Finish(5), Disable(wood), Disable(tools), Sound("tnf_zhaomutou"), Play(aniChisel, Enable(vice)));
         Press(6, vice, Sound("screw"), Play(aniVice, Show(hole)));
         Use(7, hole, Peg, Sound("tnf_anzhuangmuding", .5, 1), Play(aniPeg, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
@@ -109,7 +112,9 @@ sealed class Birsk_52_3 : RoomPart          // three stones in front of a catapu
         Start(Disable(stones[1], stones[2]));
         On(stones[0], Disable(stones[0]), Sound("tnf_shitouyidong0"), Play(aniStone[0], Enable(stones[1])));
         On(stones[1], Disable(stones[1]), Sound("tnf_shitouyidong1"), Play(aniStone[1], Enable(stones[2])));
-        Press(0, stones[2], Finish(0), Disable(stones), Sound("tnf_shitouyidong2"), Set(() => { foreach (var aside in aniStone[..2]) aside.Pose(1); }), Play(aniStone[2], Enable(GetMc0)));
+        Press(0, stones[2],
+            Finish(0), Disable(stones), Sound("tnf_shitouyidong2"), Set(() => { foreach (var aside in aniStone[..2]) aside.Pose(1); }),
+            Play(aniStone[2], Enable(GetMc0)));
         Pick(4, GetMc0, Mc0, OtherPeg);
         Use(1, OpenBtn1, Arm, Sound("tnf_fangmutou"), Play(aniArm, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(3, Goto[0], Show(OpenBtn2));
@@ -150,6 +155,8 @@ sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and the parts th
         game = new(this) { MovesBeforeReady = true, AsksNever = true };
         Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));     // the bolt can't move until this wing is there
         Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1]), If(() => Did(1), Ready(game)));
-        Host(3, game, Sound("tnf_wancheng"), Face(bird, yaw: 180, pitch: 8, Face(bird, yaw: 0, pitch: 8, Do<Birsk_52>(BirdBuilt), UseUp(Body), Take(Bird, bird), BackAway(bird))));
+        Host(3, game,
+            Sound("tnf_wancheng"),
+            Face(bird, yaw: 180, pitch: 8, Face(bird, yaw: 0, pitch: 8, Do<Birsk_52>(BirdBuilt), UseUp(Body), Take(Bird, bird), BackAway(bird))));
     }
 }

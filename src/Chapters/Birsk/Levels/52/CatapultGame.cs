@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>A catapult in front of five trees. A press stops the arrow on the ground, and the catapult rolls to that tree. The next press stops the feather on its pole, and the catapult shoots. A strong shot shakes the tree: an apple falls, or a wing, which hangs looser after each hit.</summary>
+/// <summary>A catapult in front of five trees. A press stops the arrow on the ground, and the catapult rolls to that tree.
+/// The next press stops the feather on its pole, and the catapult shoots.
+/// A strong shot shakes the tree: an apple falls, or a wing, which hangs looser after each hit.</summary>
 sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 {
     const int Most = 4;                             // a wing falls with this hit at the latest
@@ -14,7 +16,8 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 
     static readonly int[] prop = [0, 3];            // the trees that hold a wing, counted from the left
 
-    ClickButton open0, open1; ClickButton[] GetMc; SceneObject anglePointer, intensityPointer, top, catapult, stone, apple; SceneObject[] trees, games, lands; Anim aniThrow;
+    ClickButton open0, open1; ClickButton[] GetMc; SceneObject anglePointer, intensityPointer, top, catapult, stone, apple;
+    SceneObject[] trees, games, lands; Anim aniThrow;
     public SceneObject[] sights;                    // the ring under the tree that the arrow points at
 
     readonly int[] numberOfAttacks = new int[5];

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A saw or a plane. Each stroke of the finger moves the work on, and the work keeps its progress when the player lets go. A tap is a stroke too.</summary>
+/// <summary>A saw or a plane. Each stroke of the finger moves the work on, and the work keeps its progress when the player lets go.
+/// A tap is a stroke too.</summary>
 sealed class ToAndFro : Lock
 {
     const int Strokes = 6;

@@ -1,4 +1,5 @@
-// Level 53: the echo of a mountain pass is offended, because nobody has called it for a hundred years. Its old tune on the bells and a game make it laugh, and it gives back the clapper of the great bell.
+// Level 53: the echo of a mountain pass is offended, because nobody has called it for a hundred years.
+// Its old tune on the bells and a game make it laugh, and it gives back the clapper of the great bell.
 
 using static Birsk_53;
 using static Birsk_53_7;
@@ -21,7 +22,9 @@ sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
         Loop("sarn_fengsheng", volume: .3);
         Solved(5, Goto[3], Do(1));
         Solved(6, Goto[4], Do(1));
-        Step(1, Hide(Goto[3], Goto[4], Goto[6]), Show(Goto[7]), Do<Birsk_53_3>(BothRight), Do<Birsk_53_4>(BothRight), Sound("sarn_shimoca"), Play(aniLeft), Play(aniRight));
+        Step(1,
+            Hide(Goto[3], Goto[4], Goto[6]), Show(Goto[7]), Do<Birsk_53_3>(BothRight), Do<Birsk_53_4>(BothRight), Sound("sarn_shimoca"),
+            Play(aniLeft), Play(aniRight));
         Solved(4, Goto[7], Sound("sarn_chuanyue"), Play(an1, EndLevel()));
     }
 }
@@ -108,7 +111,8 @@ sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer
     {
         game = new(this, tune);
         Use(0, openBtn0, Hand, Sound("piece.snap"), Show(hand), If(() => Did(1), Hide(leaning), Show(mallet), Ready(game)));
-        Use(1, openBtn0, Mallet, Sound("piece.snap"), If(() => Did(0), Show(mallet), Ready(game)).Else(Show(leaning))).Else(Sound("echo.lacks"), Replay(aniLack));
+        Use(1, openBtn0, Mallet, Sound("piece.snap"), If(() => Did(0), Show(mallet), Ready(game)).Else(Show(leaning)))
+            .Else(Sound("echo.lacks"), Replay(aniLack));
         Host(2, game, Open<Birsk_53_7>(), Do<Birsk_53_7>(FogCleared));
     }
 }

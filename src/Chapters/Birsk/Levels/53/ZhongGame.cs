@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Twelve bells with mist in them. Five hold an animal, and the others only a puff or a wisp. The animals must come out in the order of the tune.</summary>
+/// <summary>Twelve bells with mist in them. Five hold an animal, and the others only a puff or a wisp.
+/// The animals must come out in the order of the tune.</summary>
 sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
 {
     const double StrikeSeconds = .45, RiseSeconds = .5, FlySeconds = .6, BlowSeconds = .5;

@@ -1,4 +1,5 @@
-// Level 54: at midnight a little flame jumps out of the museum's oldest lantern. Two things are missing from their cases. When both are back, the lamps go out, and only then can the player see the door, which shines in the dark.
+// Level 54: at midnight a little flame jumps out of the museum's oldest lantern. Two things are missing from their cases.
+// When both are back, the lamps go out, and only then can the player see the door, which shines in the dark.
 
 using static Birsk_54;
 using static Birsk_54_1;
@@ -24,7 +25,9 @@ sealed class Birsk_54 : RoomPart            // the museum's hall
         FirstSeen(1, Sound("lightFly"), Meanwhile(Play(aniHello, Enable(openBtn0))));
         Press(2, openBtn0, Finish(0), Clue("Birsk_54_GameInfo3"), Sound("lightFly"), Play(aniFly, Do<Birsk_54_3>(FlameArrived)));
         Shown(If(() => !Did(5) && CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6"), Do(5)));
-        Step(5, Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(TilesShine), Do<Birsk_54_3>(LightsOut), Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Show(openBtn1))));
+        Step(5,
+            Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(TilesShine), Do<Birsk_54_3>(LightsOut),
+            Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Show(openBtn1))));
         Press(4, openBtn1, Finish(1), Clue("Birsk_54_GameInfo4"), Sound("lightFly"), Play(aniDoor, Show(Goto[4]), Open<Birsk_54_4>()));
     }
 }
@@ -41,7 +44,8 @@ sealed class Birsk_54_0_0 : RoomPart        // the zither, with a string missing
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, ZitherString, Clue("Birsk_54_GameInfo14"), Sound("piece.snap"), Sound("tavu_guzheng", .9, 1.5, 2.1, 2.7), Play(an0)).Else(Sound("zither.dull"), Replay(aniLack));
+        Use(0, openBtn0, ZitherString, Clue("Birsk_54_GameInfo14"), Sound("piece.snap"), Sound("tavu_guzheng", .9, 1.5, 2.1, 2.7), Play(an0))
+            .Else(Sound("zither.dull"), Replay(aniLack));
 }
 
 sealed class Birsk_54_0_1 : _Template_EmptyRoom;       // a picture on the stand

@@ -1,4 +1,5 @@
-/// <summary>Shutters turn round the lamp on the ox's back. The pictures on four knobs are visible only in its light, and the player turns them upright.</summary>
+/// <summary>Shutters turn round the lamp on the ox's back.
+/// The pictures on four knobs are visible only in its light, and the player turns them upright.</summary>
 sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([ToTail, .. Askew()], [Ways, 4, 4, 4, 4], goal: [ToKnobs, 0, 0, 0, 0]))
 {
     const int Ways = 8, ToTail = 2, ToKnobs = 4;        // at first the light is visible, but it misses the knobs; two taps bring it there

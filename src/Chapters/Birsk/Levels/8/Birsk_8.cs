@@ -6,7 +6,8 @@ sealed class Birsk_8 : RoomPart             // the drum tower
 {
     public const int Pointer = 0, Tile = 1, Tape = 2, Knob = 3, Plate = 4, Snoring = 5, Recorder = 6, Card = 7;
 
-    static readonly ToolItem[] Items = Table(Row(Pointer), Row(Tile), Row(Tape), Row(Knob), Row(Plate), Row(Snoring), Row(Recorder, window: "tool_0"), Row(Card, info: "item7Show"));
+    static readonly ToolItem[] Items = Table(
+        Row(Pointer), Row(Tile), Row(Tape), Row(Knob), Row(Plate), Row(Snoring), Row(Recorder, window: "tool_0"), Row(Card, info: "item7Show"));
 
     public static readonly int[] lampShapes = [3, 0, 2, 4, 1];                  // the lamps above the drum, and the same shapes on the lion's collar
     public static readonly int[] targetAngle = [13, 2];                         // the notches that the drumsticks on the cymbals must point to; 9 is the top
@@ -145,7 +146,8 @@ sealed class Birsk_8_6 : RoomPart           // the tape case
 
     protected override void Init()
     {
-        Win(0, Dials(clickBtns, positions: 6, caseHands, start: [5, 3, 4], clue: "Birsk_8_GameInfo2", sound: "sarn_chilun0").Quiet(), UseUp(Card), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
+        Win(0, Dials(clickBtns, positions: 6, caseHands, start: [5, 3, 4], clue: "Birsk_8_GameInfo2", sound: "sarn_chilun0").Quiet(),
+            UseUp(Card), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tape);
     }
 }

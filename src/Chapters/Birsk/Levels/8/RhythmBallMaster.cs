@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A toy that the player needn't win. Balls roll down three spreading lanes towards the player, ever larger and faster. Striking sixty of them in time makes 600 points.</summary>
+/// <summary>A toy that the player needn't win. Balls roll down three spreading lanes towards the player, ever larger and faster.
+/// Striking sixty of them in time makes 600 points.</summary>
 sealed class RhythmBallMaster(RoomPart part)
     : RhythmGame(part, "pvr_yinyueqiu", createNoteType.Length, Glide, near: Glide - SecondsTo(target - noteOffsetTop), RhythmBallMaster2.End)
 {

@@ -7,7 +7,8 @@ sealed class Cedrin_02 : RoomPart           // a village square beside a ravine 
     public const int Purse = 0, Candle = 1, Apple = 2, GateKey = 3, Lantern = 4, CandleLantern = 5, Shell = 6, GlowWorms = 7, WormLantern = 8;
 
     static readonly ToolItem[] Items = Table(
-        Row(Purse, uses: 11), Row(Candle), Row(Apple), Row(GateKey), Row(Lantern, window: "tool_0"), Row(CandleLantern), Row(Shell), Row(GlowWorms, pieces: 9), Row(WormLantern));
+        Row(Purse, uses: 11), Row(Candle), Row(Apple), Row(GateKey), Row(Lantern, window: "tool_0"),
+        Row(CandleLantern), Row(Shell), Row(GlowWorms, pieces: 9), Row(WormLantern));
 
     public const int CandleLeads = 8, WormsLead = 9;
 
@@ -35,7 +36,8 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: something comes
     {
         Unsaved(inReach);
         On(crank, If(() => count == AllWorms && StarIsTaken(), Sound("iron.knock")).Else(Sound("chain"), Toggle(anim1)));     // an empty well no longer turns
-        Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Shell, shell), Rewind(anim1))).Else(Refuse(), Sound("chain"), Toggle(anim1));
+        Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Shell, shell), Rewind(anim1)))
+            .Else(Refuse(), Sound("chain"), Toggle(anim1));
         On(OpenBtn1, Needs(Purse, Refuse(), Sound("chain"), Toggle(anim1)), Do(3, () => count + 1), Sound("coin.in"), Sound("water.splash", .8),
             Play(aniWorm, Take(GlowWorms, worm), Rewind(anim1), If(() => count == AllWorms, Do(2))));
         Step(2, Hide(OpenBtn1), If(() => !StarIsTaken(), Show(star, glimmer)));
@@ -102,7 +104,8 @@ sealed class Cedrin_02_3_0 : RoomPart       // five shells on the beam of the to
     protected override void Init()
     {
         Use(0, OpenBtn0, Shell, Hide(hollow), Show(bullet[Pearl]), Sound("shells.clink"), Play(anim0)).Else(Sound("shells.clink"), Replay(aniLack));
-        Win(1, Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3", seconds: .2).Lift(lightEffect).MayBeGuessed(), Play(aniLit));
+        Win(1, Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3", seconds: .2).Lift(lightEffect).MayBeGuessed(),
+            Play(aniLit));
     }
 }
 
@@ -114,7 +117,8 @@ sealed class Cedrin_02_4 : RoomPart         // the troll's gate. The two eyes be
     {
         Use(0, OpenBtn0, GateKey, Sound("key.turn", .3), Sound("gate.open", 1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniEyes));
         Use(1, OpenBtn1, CandleLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim1, Open<Cedrin_02>(), Do<Cedrin_02>(CandleLeads)));
-        Use(2, OpenBtn1, WormLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim2, Open<Cedrin_02>(), Do<Cedrin_02>(WormsLead))).Else(Refuse(), Sound("hm"), Replay(aniEyes), Replay(aniHook));
+        Use(2, OpenBtn1, WormLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim2, Open<Cedrin_02>(), Do<Cedrin_02>(WormsLead)))
+            .Else(Refuse(), Sound("hm"), Replay(aniEyes), Replay(aniHook));
     }
 }
 
@@ -125,6 +129,7 @@ sealed class Cedrin_02_tool_0 : RoomPart    // the open lantern: it takes a cand
     protected override void Init()
     {
         Use(0, openBtn0, Candle, Finish(0), UseUp(Lantern), Sound("lamp.on", 1), Play(anim0, Take(CandleLantern, lamp), Close()));
-        Use(1, openBtn0, GlowWorms, Finish(0), UseUp(Lantern), Sound("wings"), Sound("shine", 2.2), Play(anim1, Take(WormLantern, lamp), Close())).Else(Refuse(), Sound("glass.tap"), Replay(aniSeats));
+        Use(1, openBtn0, GlowWorms, Finish(0), UseUp(Lantern), Sound("wings"), Sound("shine", 2.2), Play(anim1, Take(WormLantern, lamp), Close()))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniSeats));
     }
 }

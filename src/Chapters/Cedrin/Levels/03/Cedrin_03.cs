@@ -1,4 +1,5 @@
-// Level 03: the mermaid sang all night, so the tired fish have locked away her voice. A pearl in a conch gives it back, and her first lullaby carries the player up in a bubble.
+// Level 03: the mermaid sang all night, so the tired fish have locked away her voice.
+// A pearl in a conch gives it back, and her first lullaby carries the player up in a bubble.
 
 using System.Numerics;
 using static Cedrin_03;
@@ -8,7 +9,8 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid'
     public const int ChestKey = 0, Hook = 1, ShellBell = 2, Pillow = 3, Pearl = 4, Conch = 5, Discs = 6;
     public static readonly ItemPiece RaysDisc = new(Discs, 2);
 
-    static readonly ToolItem[] Items = Table(Row(ChestKey), Row(Hook), Row(ShellBell), Row(Pillow), Row(Pearl), Row(Conch, window: "tool_0"), Row(Discs, pieces: 2), Row(Discs, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(ChestKey), Row(Hook), Row(ShellBell), Row(Pillow), Row(Pearl), Row(Conch, window: "tool_0"), Row(Discs, pieces: 2), Row(Discs, pieces: 2));
 
     public static readonly int[] lullaby = [3, 0, 4, 2, 1];     // shells: 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
     public static readonly int[] onString = [1, 3, 0, 2, 4];    // how far down each shell hangs. To learn the song, the player must watch the shrimp
@@ -27,7 +29,9 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid'
         On(OpenBtn1, Sound("puffer.snore"), If(() => ++count == StarSnore, Do(1)).Else(Replay(anim1)));
         Step(1, Hide(OpenBtn1), Sound("appear", 2.4), Meanwhile(Play(aniStar, Enable(star))));
         Start(If(StarIsTaken, Hide(OpenBtn1)));
-        Step(VoiceReturned, Sound("clam.open", .4), Sound("mermaid.song", 2.2), Play(animator2, Sound("bubbles", .2, 1.2, 2.4), Sound("whoosh.magic", 2.6), Play(animator3, EndLevel())));
+        Step(VoiceReturned,
+            Sound("clam.open", .4), Sound("mermaid.song", 2.2),
+            Play(animator2, Sound("bubbles", .2, 1.2, 2.4), Sound("whoosh.magic", 2.6), Play(animator3, EndLevel())));
     }
 }
 
@@ -37,7 +41,8 @@ sealed class Cedrin_03_0 : RoomPart         // a sunken chest
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, ChestKey, Sound("key.turn", .5), Sound("box.open", 1.1), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("wood.tap"), Replay(aniLocked));
+        Use(0, OpenBtn0, ChestKey, Sound("key.turn", .5), Sound("box.open", 1.1), Play(anim0, Enable(GetMc0, GetMc1)))
+            .Else(Sound("wood.tap"), Replay(aniLocked));
         Pick(1, GetMc0, mc0, Conch);
         Pick(2, GetMc1, mc1, Discs);
     }
@@ -132,7 +137,8 @@ sealed class Cedrin_03_3_0 : RoomPart       // the discs of the tablet: a sea se
     protected override void Init()
     {
         game = new(this, startPlaces);
-        Use(0, OpenBtn0, Discs, Sound("stone.press", .5, 1), Play(aniPut, Hide(aniPut), Show(rotateObjs[0], rotateObjs[1]), Ready(game))).Else(Sound("stone.press"), Replay(aniGaps));
+        Use(0, OpenBtn0, Discs, Sound("stone.press", .5, 1), Play(aniPut, Hide(aniPut), Show(rotateObjs[0], rotateObjs[1]), Ready(game)))
+            .Else(Sound("stone.press"), Replay(aniGaps));
         Host(1, game);
     }
 }
@@ -142,7 +148,8 @@ sealed class Cedrin_03_4 : RoomPart         // a small ray who can't sleep, with
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniFlop;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Pillow, Sound("cloth", .6), Sound("ray.yawn", 1.3), Play(anim0, Take(RaysDisc, mc0), Hide(mc0))).Else(Sound("tnf_songhudie"), Replay(aniFlop));
+        Use(0, OpenBtn0, Pillow, Sound("cloth", .6), Sound("ray.yawn", 1.3), Play(anim0, Take(RaysDisc, mc0), Hide(mc0)))
+            .Else(Sound("tnf_songhudie"), Replay(aniFlop));
 }
 
 sealed class Cedrin_03_tool_0 : RoomPart    // the conch, with a hollow for a pearl
@@ -150,5 +157,6 @@ sealed class Cedrin_03_tool_0 : RoomPart    // the conch, with a hollow for a pe
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Pearl, UseUp(Conch), Sound("glass.tap", .9), Sound("lullaby", 1.1), Play(anim0, Open<Cedrin_03>(), Do<Cedrin_03>(VoiceReturned))).Else(Sound("glass.tap"), Replay(aniHollow));
+        Use(0, OpenBtn0, Pearl, UseUp(Conch), Sound("glass.tap", .9), Sound("lullaby", 1.1), Play(anim0, Open<Cedrin_03>(), Do<Cedrin_03>(VoiceReturned)))
+            .Else(Sound("glass.tap"), Replay(aniHollow));
 }

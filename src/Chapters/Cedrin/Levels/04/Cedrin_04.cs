@@ -1,4 +1,5 @@
-// Level 04: the hill is bored. Lucky charms on five pegs open a box with a die, five leaves free a hedgehog who fetches honey, and a giant who has played and eaten gives away his earring.
+// Level 04: the hill is bored.
+// Lucky charms on five pegs open a box with a die, five leaves free a hedgehog who fetches honey, and a giant who has played and eaten gives away his earring.
 
 using static Cedrin_04;
 
@@ -15,7 +16,8 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
     // Leaves in the lid of the box, from left to right: 0 oak, 1 maple, 2 birch, 3 fir, 4 ivy.
     public static readonly int[] leafRow = [2, 4, 0, 3, 1];
 
-    // Two ways over the brook: the hedgehog's stones and the frog's lily pads, with the same signs. A clover gives another throw, and an eddy carries the racer back five fields.
+    // Two ways over the brook: the hedgehog's stones and the frog's lily pads, with the same signs.
+    // A clover gives another throw, and an eddy carries the racer back five fields.
     // A racer who stops at the bend goes on by the side way with the next throw: from the first to the last of its fields.
     public const int Clover = 1, Eddy = 2, Bend = 3, Goal = 20;
     public static readonly int[] sideWay = [2, 21, 22, 3];
@@ -149,5 +151,6 @@ sealed class Cedrin_04_5 : RoomPart         // the round gate
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("key.turn", .5), Sound("gate.open", 1.2), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() =>
+        Use(0, OpenBtn0, GateKey, Sound("key.turn", .5), Sound("gate.open", 1.2), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }

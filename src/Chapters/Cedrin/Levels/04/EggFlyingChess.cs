@@ -1,6 +1,7 @@
 using static Cedrin_04;
 
-/// <summary>A race with a die. The player's racer and the opponent take turns, and the first to reach the far end wins. If the opponent wins, the race starts again.</summary>
+/// <summary>A race with a die. The player's racer and the opponent take turns, and the first to reach the far end wins.
+/// If the opponent wins, the race starts again.</summary>
 sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
 {
     const int We = 0, They = 1, Sides = 6, CarriedBack = 5;

@@ -1,4 +1,5 @@
-// Level 05: the gingerbread bride is stuck in the guard's belly, and the wedding clock has lost a hand. The player mends both, the couple meets on five steps, and the bells throw down the key.
+// Level 05: the gingerbread bride is stuck in the guard's belly, and the wedding clock has lost a hand.
+// The player mends both, the couple meets on five steps, and the bells throw down the key.
 
 using static Cedrin_05;
 
@@ -96,7 +97,8 @@ sealed class Cedrin_05_4 : RoomPart         // the guard: he needs an arm, a rib
     protected override void Init()
     {
         Use(0, openBtn0, Arm, Sound("lock.click", .6), Play(wuqiAnim, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniShoulder));
-        Use(1, openBtn1, Ribbon, Sound("cedrin_5_bangsidai", .3), Sound("lock.click", 1.5), Play(siDaiAnim, Show(openBtn2))).Else(Sound("iron.knock"), Replay(aniSeam));
+        Use(1, openBtn1, Ribbon, Sound("cedrin_5_bangsidai", .3), Sound("lock.click", 1.5), Play(siDaiAnim, Show(openBtn2)))
+            .Else(Sound("iron.knock"), Replay(aniSeam));
         Use(2, openBtn2, WindingKey, Sound("screw", .4, .9), Sound("unlock", 1.6), Play(jiguanAnim, Show(getMc0))).Else(Sound("iron.knock"), Replay(aniHole));
         Pick(3, getMc0, jiangbingren, Bride);
     }
@@ -108,7 +110,8 @@ sealed class Cedrin_05_5 : RoomPart         // the clock
 
     protected override void Init()
     {
-        Use(0, openBtn0, LongHand, Sound("lock.click", .5), Play(aniHand, Hide(aniHand), Show(zhongbiao_Fen, Goto[0]))).Else(Sound("gear.tick"), Replay(aniPin));
+        Use(0, openBtn0, LongHand, Sound("lock.click", .5), Play(aniHand, Hide(aniHand), Show(zhongbiao_Fen, Goto[0])))
+            .Else(Sound("gear.tick"), Replay(aniPin));
         Solved(1, Goto[0], Sound("gears", .2), Sound("cedrin_5_zhongshen", .8, 1.6, 2.4, 3.2), Play(anim0, Show(getMc0)));
         Pick(2, getMc0, jiguan7, Key);
     }
@@ -131,5 +134,6 @@ sealed class Cedrin_05_6 : RoomPart         // the lock of the door
 {
     ClickButton openBtn0; Anim keyAnim, aniLock;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(keyAnim)).Else(Sound("door.stuck"), Replay(aniLock));
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(keyAnim)).Else(Sound("door.stuck"), Replay(aniLock));
 }

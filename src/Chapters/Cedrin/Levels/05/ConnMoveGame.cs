@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Five steps on poles. When the player pulls a step, the steps tied to its bow move with it, as far as all of them can go. All five belong on the line in the middle.</summary>
+/// <summary>Five steps on poles. When the player pulls a step, the steps tied to its bow move with it, as far as all of them can go.
+/// All five belong on the line in the middle.</summary>
 sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, tied))
 {
     const float RowHeight = 70;

@@ -1,4 +1,5 @@
-// Level 06: the phoenix has a cold and can't catch fire. Prize cups lead to the matches, the matches to the cinnamon. Together they make him young again, and he clears the way to the bridge.
+// Level 06: the phoenix has a cold and can't catch fire. Prize cups lead to the matches, the matches to the cinnamon.
+// Together they make him young again, and he clears the way to the bridge.
 
 using static Cedrin_06;
 using static Cedrin_06_2;
@@ -9,7 +10,8 @@ sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patien
     public static readonly ItemPiece OtherCup = new(Cups, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Note, info: "item0Show"), Row(Tin, window: "tool_0"), Row(Cups, pieces: 2), Row(Cups, pieces: 2), Row(Matches, uses: 2), Row(Cinnamon), Row(Card, info: "item1Show"));
+        Row(Note, info: "item0Show"), Row(Tin, window: "tool_0"), Row(Cups, pieces: 2), Row(Cups, pieces: 2),
+        Row(Matches, uses: 2), Row(Cinnamon), Row(Card, info: "item1Show"));
 
     public static readonly int[] featherRow = [5, 0, 4, 8, 6];      // 0 lance, 1 eye, 2 curl, 3 fork, 4 down, 5 saw, 6 sickle, 7 spoon, 8 stripes
     public static readonly int[] lampsThatBurn = [1, 1, 0, 1, 0];
@@ -70,7 +72,8 @@ sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
     ClickButton[] allButtonArr;
 
     protected override void Init() =>
-        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on").Quiet(), UseUp(Card), After(.7, Close(), Do<Cedrin_06>(PaintingMoved)));
+        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on").Quiet(),
+            UseUp(Card), After(.7, Close(), Do<Cedrin_06>(PaintingMoved)));
 }
 
 sealed class Cedrin_06_2 : RoomPart         // the painting: the phoenix when he is well
@@ -93,7 +96,8 @@ sealed class Cedrin_06_3 : RoomPart         // the phoenix's prize cups: each le
     protected override void Init()
     {
         game = new(this, cupsAtFirst) { MovesBeforeReady = true, AsksOnce = true };
-        Use(0, OpenBtn0, Cups, Sound("metal.drop", .2, .55), Play(aniPut, Hide(aniPut), Show(game.Found), Ready(game))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Cups, Sound("metal.drop", .2, .55), Play(aniPut, Hide(aniPut), Show(game.Found), Ready(game)))
+            .Else(Sound("glass.tap"), Replay(aniLack));
         Host(1, game, Sound("moveChouTi", .2), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Matches);
     }
@@ -106,10 +110,12 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Matches, Sound("match"), Sound("wood.drop", 1.7), Play(anim0, Take(Cinnamon, bundle), Hide(bundle))).Else(Sound("cloth"), Replay(aniSway));
+        Use(0, OpenBtn0, Matches, Sound("match"), Sound("wood.drop", 1.7), Play(anim0, Take(Cinnamon, bundle), Hide(bundle)))
+            .Else(Sound("cloth"), Replay(aniSway));
         Use(1, OpenBtn2, Cinnamon, Sound("wood.tap", .5), Play(anim1, Show(OpenBtn3)))
             .Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
-        Use(2, OpenBtn3, Matches, Sound("match"), Sound("phoenix.laughs", 2.6), Play(anim2, Enable(OpenBtn6), Close(), Do<Cedrin_06>(PhoenixRose))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
+        Use(2, OpenBtn3, Matches, Sound("match"), Sound("phoenix.laughs", 2.6), Play(anim2, Enable(OpenBtn6), Close(), Do<Cedrin_06>(PhoenixRose)))
+            .Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
 
         // Two small birds sit on the rim. A third one brings an egg once there is room in the nest.
         On(OpenBtn4, Sound("cedra_6_niaojiao1"), Replay(animator1));

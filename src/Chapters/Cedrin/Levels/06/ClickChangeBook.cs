@@ -1,4 +1,5 @@
-/// <summary>Books that tell the story of a life. The player pulls them out in order. A wrong book sends all of them back at once. After the last one, they go back one by one.</summary>
+/// <summary>Books that tell the story of a life. The player pulls them out in order. A wrong book sends all of them back at once.
+/// After the last one, they go back one by one.</summary>
 /// <param name="places">The place of each book in that order.</param>
 sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>(part, new ClickChangeBook.Story(places))
 {

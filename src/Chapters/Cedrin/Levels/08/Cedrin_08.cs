@@ -1,4 +1,5 @@
-// Level 08: seven miners have fallen asleep on the train. Their wooden grandmother sits in the trunk. She gives the player a knife when her stones glow, and pulls the brake when its four signs are set.
+// Level 08: seven miners have fallen asleep on the train. Their wooden grandmother sits in the trunk.
+// She gives the player a knife when her stones glow, and pulls the brake when its four signs are set.
 
 using static Cedrin_08;
 
@@ -8,7 +9,8 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
 
     // The player never gets the picture.
     static readonly ToolItem[] Items = Table(
-        Row(Knife), Row(Key), Row(Sausage), Row(Handkerchief, window: "tool_0"), Row(HotWater), Row(Picture, info: "item5Show", given: 0), Row(Ticket, info: "item6Show"), Row(WetHandkerchief));
+        Row(Knife), Row(Key), Row(Sausage), Row(Handkerchief, window: "tool_0"), Row(HotWater),
+        Row(Picture, info: "item5Show", given: 0), Row(Ticket, info: "item6Show"), Row(WetHandkerchief));
 
     // The brothers' caps: 0 stripes, 1 dots, 2 checks, 3 zigzag, 4 star, 5 heart, 6 moon.
     public static readonly int[] capDigits = [7, 2, 8, 1, 6, 5, 9];     // the number beside each cap on the blanket
@@ -80,7 +82,8 @@ sealed class Cedrin_08_1_1 : RoomPart       // inside the trunk: grandmother, he
         FirstSeen(1, Sound("box.open"), Sound("wood.creak", 1), Meanwhile(Play(startAnim, Show(Goto[0], Goto[1], OpenBtn0))));
         Use(0, OpenBtn0, WetHandkerchief, Clue("Cedrin_08_gameInfo1"), Sound("morlo_cadongxi", .3, 1.1), Play(anim0)).Else(Sound("sand"), Replay(aniSoot));
         Solved(2, Goto[0], Sound("wood.creak"), Sound("morlo_bo", .8), Play(anim1, Take(Knife, mc1), Hide(mc1)));
-        Solved(3, Goto[1], Do<Cedrin_08>(TrainStopped), Sound("wood.creak"), Sound("morlo_huocheting", .7), Sound("steam", 2), Play(anim2, Take(Key, mc2), Hide(mc2)));
+        Solved(3, Goto[1],
+            Do<Cedrin_08>(TrainStopped), Sound("wood.creak"), Sound("morlo_huocheting", .7), Sound("steam", 2), Play(anim2, Take(Key, mc2), Hide(mc2)));
     }
 }
 
@@ -146,7 +149,8 @@ sealed class Cedrin_08_4 : RoomPart         // the carriage door
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_08_tool_0 : RoomPart    // a handkerchief and hot water make a wet handkerchief that wipes anything

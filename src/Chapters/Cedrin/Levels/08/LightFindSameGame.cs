@@ -1,4 +1,5 @@
-/// <summary>Rough stones on a tray. A tap lights the gem in a stone. Then the player must find all others of its kind. A stone of another kind puts them out again.</summary>
+/// <summary>Rough stones on a tray. A tap lights the gem in a stone. Then the player must find all others of its kind.
+/// A stone of another kind puts them out again.</summary>
 sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
 {
     const int Rows = 4, PerKind = 6, None = -1;

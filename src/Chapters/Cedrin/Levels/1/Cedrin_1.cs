@@ -89,7 +89,8 @@ sealed class Cedrin_1_3_0 : RoomPart        // the three wheels of the chest
 
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6).Quiet());
+    protected override void Init() =>
+        Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6).Quiet());
 }
 
 sealed class Cedrin_1_4 : RoomPart          // the castle: a ring for its gate behind the windows, a picture and the key of the book inside the gate
@@ -126,7 +127,8 @@ sealed class Cedrin_1_4_2 : RoomPart        // the drawer with picture buttons
 
     ClickButton[] btnArr; SceneObject[] rendArr, shines; Anim an0;
 
-    protected override void Init() => Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks").Lights(shines), Sound("sarn_29anniu"), Play(an0));
+    protected override void Init() =>
+        Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks").Lights(shines), Sound("sarn_29anniu"), Play(an0));
 }
 
 sealed class Cedrin_1_4_3 : RoomPart        // the castle wall with ten windows, two of them shuttered

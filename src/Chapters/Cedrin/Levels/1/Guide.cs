@@ -70,7 +70,8 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         else PointOrWait();
     }
 
-    /// <summary>At a lock, the hand would open the notebook at the answer. So it waits to give the player time to think, and leaves all ways open so that the player can go back to the clues.</summary>
+    /// <summary>At a lock, the hand would open the notebook at the answer.
+    /// So it waits to give the player time to think, and leaves all ways open so that the player can go back to the clues.</summary>
     void PointOrWait()
     {
         if (!IsLock(Here.id)) Point();
@@ -147,7 +148,8 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         Say(15, Game.onHint);
     }
 
-    /// <summary>The storyteller explains the garland's rule button. If the player makes no progress for a while, he says that the lantern can solve the game.</summary>
+    /// <summary>The storyteller explains the garland's rule button.
+    /// If the player makes no progress for a while, he says that the lantern can solve the game.</summary>
     void Explain()
     {
         Bar.onChosen = null;
@@ -163,7 +165,8 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         Watch(wall);
     }
 
-    /// <summary>Hides the storyteller's words when the player reads the rule or joins more of the garland. Otherwise they would cover the lower windows.</summary>
+    /// <summary>Hides the storyteller's words when the player reads the rule or joins more of the garland.
+    /// Otherwise they would cover the lower windows.</summary>
     bool SayUntilPlayed(int line, Cedrin_1_4_3 wall)
     {
         if (!Say(line, () => { })) return false;

@@ -8,7 +8,8 @@ sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peac
     public static readonly ItemPiece OtherPeacock = new(Peacock, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Banana), Row(Key), Row(Peacock, pieces: 2), Row(Peacock, pieces: 2), Row(Hammer, uses: 7), Row(Disc), Row(Crook), Row(Rung), Row(Nail), Row(Card, info: "item0Show"));
+        Row(Banana), Row(Key), Row(Peacock, pieces: 2), Row(Peacock, pieces: 2), Row(Hammer, uses: 7), Row(Disc),
+        Row(Crook), Row(Rung), Row(Nail), Row(Card, info: "item0Show"));
 
     // Peacocks by their tails: round, pointed, heart, curled. First the place of each in the picture, then the place of its tile at the start.
     public static readonly int[] tileOrder = [1, 2, 0, 3];
@@ -45,7 +46,8 @@ sealed class Cedrin_10_1 : RoomPart         // a monkey on a chest hugs a toy pe
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Banana, Clue("Cedrin_10_GameInfo1"), Sound("pvr_houzi", .3), Sound("leaves", 1.2), Play(anim0, Show(GetMc0, Goto[0]))).Else(Sound("monkey"), Replay(aniNo));
+        Use(0, OpenBtn0, Banana, Clue("Cedrin_10_GameInfo1"), Sound("pvr_houzi", .3), Sound("leaves", 1.2), Play(anim0, Show(GetMc0, Goto[0])))
+            .Else(Sound("monkey"), Replay(aniNo));
         Pick(1, GetMc0, mc0, Peacock);
         Solved(2, Goto[1], Sound("sarn_openBoxSnd"), Play(anim1, Show(GetMc1)));
         Pick(3, GetMc1, mc1, Key);
@@ -58,7 +60,8 @@ sealed class Cedrin_10_1_1 : RoomPart       // tiles with the peacocks
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
-    protected override void Init() => Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put", seconds: .8).Lands().Lift(lifts));
+    protected override void Init() =>
+        Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put", seconds: .8).Lands().Lift(lifts));
 }
 
 sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under the toy garden, a disc in the drawer, a crook in the stand
@@ -120,7 +123,8 @@ sealed class Cedrin_10_3 : RoomPart         // six clay pots, with a card under 
     {
         pots = new(this, OpenBtns, Hammer);
         foreach (var (i, pot) in OpenBtns.Index())
-            Use(i, pot, Hammer, Sound("clay.break", .7), Play(anims[i]), Set(() => pots.Now[i] = 1), Call(() => pots.Break(i))).Else(Sound("clay.put"), Replay(knocks[i]));
+            Use(i, pot, Hammer, Sound("clay.break", .7), Play(anims[i]), Set(() => pots.Now[i] = 1), Call(() => pots.Break(i)))
+                .Else(Sound("clay.put"), Replay(knocks[i]));
         Win(AllBroken, pots.WinAfter(.85), Show(getMc0), Do(CardLies, () => pots.Last));
         Step(CardLies, pot => getMc0.Position = OpenBtns[pot].Position);
         Pick(Taken, getMc0, Card, AtSight(Clue("Cedrin_10_GameInfo0")));

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Four peacocks on sixteen flower beds. Each peacock sees along its row, its column and its diagonals. Where two see each other, all flowers on that line close.</summary>
+/// <summary>Four peacocks on sixteen flower beds. Each peacock sees along its row, its column and its diagonals.
+/// Where two see each other, all flowers on that line close.</summary>
 sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
 {
     const float Reach = 90;

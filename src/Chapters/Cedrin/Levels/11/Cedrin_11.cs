@@ -1,4 +1,5 @@
-// Level 11: a dragon fell asleep so long ago that he turned to stone. His bones in the right order, his name and his hour wake him, and he flies off through the wall.
+// Level 11: a dragon fell asleep so long ago that he turned to stone.
+// His bones in the right order, his name and his hour wake him, and he flies off through the wall.
 
 using static Cedrin_11;
 
@@ -7,7 +8,9 @@ sealed class Cedrin_11 : RoomPart           // the dragon's nursery under the mo
     public const int Album = 0, OpenAlbum = 1, CaseKey = 2, TailBone = 3, HalfEgg = 4, Rod = 5;
     public static readonly ItemPiece OtherHalf = new(HalfEgg, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Album, window: "tool_0"), Row(OpenAlbum, info: "item1Show"), Row(CaseKey), Row(TailBone), Row(HalfEgg, pieces: 2), Row(Rod), Row(HalfEgg, pieces: 2));
+    static readonly ToolItem[] Items = Table(
+        Row(Album, window: "tool_0"), Row(OpenAlbum, info: "item1Show"), Row(CaseKey), Row(TailBone),
+        Row(HalfEgg, pieces: 2), Row(Rod), Row(HalfEgg, pieces: 2));
 
     public const int DragonWoke = 14;
 
@@ -56,7 +59,8 @@ sealed class Cedrin_11_3 : RoomPart         // the dragon's bones
     protected override void Init()
     {
         game = new(this, rand) { MovesBeforeReady = true };
-        Use(0, openBtn0, TailBone, Sound("stone.tap", .8), Play(anim0_UsePuzzle, Hide(anim0_UsePuzzle), Show(bullet[6]), Ready(game))).Else(Sound("snore"), Replay(aniGap));
+        Use(0, openBtn0, TailBone, Sound("stone.tap", .8), Play(anim0_UsePuzzle, Hide(anim0_UsePuzzle), Show(bullet[6]), Ready(game)))
+            .Else(Sound("snore"), Replay(aniGap));
         Host(1, game, Sound("shine"), Sound("sneeze", 1), Sound("coin", 2.1), Play(anim0, Show(getMc0)));
         Pick(2, getMc0, mc0_Relief, HalfEgg);
     }
@@ -79,9 +83,11 @@ sealed class Cedrin_11_5 : RoomPart         // the bookcase: behind the books is
 
     protected override void Init()
     {
-        Use(0, openBtn0, CaseKey, Sound("key.turn", .4), Sound("cupboard.open", .9), Play(anim0_OpenBookcase, Show(openBtn1))).Else(Sound("door.stuck"), Replay(aniLock));
+        Use(0, openBtn0, CaseKey, Sound("key.turn", .4), Sound("cupboard.open", .9), Play(anim0_OpenBookcase, Show(openBtn1)))
+            .Else(Sound("door.stuck"), Replay(aniLock));
         Press(1, openBtn1, Sound("pvr_yidongshuji"), Play(anim1_MovingBooks, Show(openBtn2)));
-        Use(2, openBtn2, HalfEgg, Sound("lock.click", .7, 1.2), Sound("stone.door", 1.4), Play(anim2_UseRelief, Show(getMc0))).Else(Sound("stone.tap"), Replay(aniGap));
+        Use(2, openBtn2, HalfEgg, Sound("lock.click", .7, 1.2), Sound("stone.door", 1.4), Play(anim2_UseRelief, Show(getMc0)))
+            .Else(Sound("stone.tap"), Replay(aniGap));
         Pick(3, getMc0, mc0, Rod);
     }
 }
@@ -110,7 +116,9 @@ sealed class Cedrin_11_8 : RoomPart         // the listening glass
 {
     ClickButton openBtn0; Anim anim0, aniGap; SceneObject anim_OnLoop;
 
-    protected override void Init() => Use(0, openBtn0, Rod, Sound("glass.clink", .7), Sound("spell.long", .9), Play(anim0, Show(anim_OnLoop, Goto[0]))).Else(Sound("glass.clink"), Replay(aniGap));
+    protected override void Init() =>
+        Use(0, openBtn0, Rod, Sound("glass.clink", .7), Sound("spell.long", .9), Play(anim0, Show(anim_OnLoop, Goto[0])))
+            .Else(Sound("glass.clink"), Replay(aniGap));
 }
 
 sealed class Cedrin_11_8_0 : RoomPart       // the dragon's dream: his hour and his name
@@ -142,5 +150,7 @@ sealed class Cedrin_11_tool_0 : RoomPart    // the album opens: it has the drago
     ClickButton openBtn0; SceneObject mc0; Anim anim0;
 
     protected override void Init() =>
-        Press(1, openBtn0, UseUp(Album), Clue("Cedrin_11_GameInfo1"), If(() => CheckGameInfo("Cedrin_11_GameInfo2"), Clue("Cedrin_11_GameInfo0")), Sound("book.open"), Play(anim0, Take(OpenAlbum, mc0)));
+        Press(1, openBtn0,
+            UseUp(Album), Clue("Cedrin_11_GameInfo1"), If(() => CheckGameInfo("Cedrin_11_GameInfo2"), Clue("Cedrin_11_GameInfo0")), Sound("book.open"),
+            Play(anim0, Take(OpenAlbum, mc0)));
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Picture keys that fill several lines. A flame burns under the next field, and arrows move it to another line. The lock checks all lines together when the last field is full.</summary>
+/// <summary>Picture keys that fill several lines. A flame burns under the next field, and arrows move it to another line.
+/// The lock checks all lines together when the last field is full.</summary>
 sealed class PictureLines : Lock
 {
     const int Empty = -1;

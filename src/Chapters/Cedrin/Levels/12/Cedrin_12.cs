@@ -1,4 +1,5 @@
-// Level 12: somebody locked the moon in a birdcage, and the roof cats turned to stone. Each gets what she loves, the moon hangs on her hook again, and they sing until a sleeper throws his window open.
+// Level 12: somebody locked the moon in a birdcage, and the roof cats turned to stone.
+// Each gets what she loves, the moon hangs on her hook again, and they sing until a sleeper throws his window open.
 
 using static Cedrin_12;
 
@@ -114,7 +115,10 @@ sealed class Cedrin_12_8 : RoomPart         // three stone cats: the one whose t
     protected override void Init()
     {
         for (int i = 0; i < loves.Length; i++)
-            Use(i, OpenBtn[i], loves[i], Sound("stone.press", .5), Sound("morlo_maojiao", 1.4), Play(wakes[i], i < stills.Length ? [Enable(OpenBtn[i + 1]), Hide(stills[i])] : [Enable(Goto[0])])).Else(Sound("stone.press"), Replay(aniBlink[i]));
+            Use(i, OpenBtn[i], loves[i],
+                Sound("stone.press", .5), Sound("morlo_maojiao", 1.4),
+                Play(wakes[i], i < stills.Length ? [Enable(OpenBtn[i + 1]), Hide(stills[i])] : [Enable(Goto[0])]))
+                .Else(Sound("stone.press"), Replay(aniBlink[i]));
         for (int i = 0; i < stills.Length; i++) Answers(stills[i], aniDreams[i], "attic.snores");
     }
 }

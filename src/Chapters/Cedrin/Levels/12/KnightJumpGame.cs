@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A tin knight gallops over the roofs. A press makes him jump; a longer press makes him jump higher. He can jump once more in the air. If he bumps into a chimney, he shakes himself and rolls back to the start. The ride ends behind the last chimney.</summary>
+/// <summary>A tin knight gallops over the roofs. A press makes him jump; a longer press makes him jump higher. He can jump once more in the air.
+/// If he bumps into a chimney, he shakes himself and rolls back to the start. The ride ends behind the last chimney.</summary>
 sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(part)
 {
     const float Unit = 80;              // one unit of the ride, in units of the view

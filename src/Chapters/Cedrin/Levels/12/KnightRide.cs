@@ -1,5 +1,6 @@
 /// <summary>One moment in the ride of a knight who gallops towards chimneys and jumps over them.</summary>
-/// <remarks>Lengths are in units of the ride. <see cref="Speed"/> is the number of units per second. A press lifts the knight for as long as it is held, up to a limit. He can jump once more in the air, but not as high.</remarks>
+/// <remarks>Lengths are in units of the ride. <see cref="Speed"/> is the number of units per second.
+/// A press lifts the knight for as long as it is held, up to a limit. He can jump once more in the air, but not as high.</remarks>
 /// <param name="Time">Seconds since the start of the ride.</param>
 /// <param name="Power">How fast he is rising.</param>
 /// <param name="Jumps">The number of jumps left before he lands.</param>

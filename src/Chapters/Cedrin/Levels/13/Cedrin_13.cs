@@ -1,4 +1,5 @@
-// Level 13: every evening the ant queen is wheeled through her nine rooms to say good night. Her map is torn. The player mends it and walks the round for her, and she rolls in with the key of the front door.
+// Level 13: every evening the ant queen is wheeled through her nine rooms to say good night. Her map is torn.
+// The player mends it and walks the round for her, and she rolls in with the key of the front door.
 
 using static Cedrin_13;
 
@@ -16,7 +17,8 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three. The p
     // For each way, the rooms where the player can see it.
     static readonly int[][] rooms = [[0], [Hall], [2], [3], [Lamp], [5], [7], [8], [Hall], [Hall], [Lamp], [0, 1, 3, 4, 5, 6, 7, 8], [1, 5], [2, 3], [8]];
 
-    ClickButton[] door; ClickButton plan; Anim[] aniDoor; SceneObject[] place, pane, track; SceneObject beginHere, curtain, bars; Anim hue, aniQueen, aniFront; NextButton next0;
+    ClickButton[] door; ClickButton plan; Anim[] aniDoor; SceneObject[] place, pane, track;
+    SceneObject beginHere, curtain, bars; Anim hue, aniQueen, aniFront; NextButton next0;
     QueensRound round;
 
     protected override void Init()
@@ -87,7 +89,8 @@ sealed class Cedrin_13_1_0 : RoomPart       // the lock of the writing box is to
 {
     ClickButton openBtn0; Anim anim0, aniLock;
 
-    protected override void Init() => Use(0, openBtn0, Wire, Sound("key.in", .5), Sound("lock.open", 1.3), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLock));
+    protected override void Init() =>
+        Use(0, openBtn0, Wire, Sound("key.in", .5), Sound("lock.open", 1.3), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLock));
 }
 
 sealed class Cedrin_13_2 : RoomPart         // the workbench
@@ -103,7 +106,8 @@ sealed class Cedrin_13_3 : RoomPart         // a window with a rusty catch
 
     protected override void Init()
     {
-        Use(0, openBtn0, Hammer, Sound("hammer", .4, .9), Sound("metal.drop", 1.3), Sound("wood.creak", 1.4), Play(anim0, Show(getMc0))).Else(Sound("iron.knock"), Replay(aniCatch));
+        Use(0, openBtn0, Hammer, Sound("hammer", .4, .9), Sound("metal.drop", 1.3), Sound("wood.creak", 1.4), Play(anim0, Show(getMc0)))
+            .Else(Sound("iron.knock"), Replay(aniCatch));
         Pick(1, getMc0, mc0, new(Piece, 2));
     }
 }
@@ -112,7 +116,9 @@ sealed class Cedrin_13_4 : RoomPart         // a lamp that hangs too high
 {
     ClickButton openBtn0; Anim anim0, aniSwing;
 
-    protected override void Init() => Use(0, openBtn0, Loaded, Sound("catapult", .5), Sound("glass.break", .95), Sound("glass.bit", 1.7), Play(anim0)).Else(Sound("glass.clink"), Replay(aniSwing));
+    protected override void Init() =>
+        Use(0, openBtn0, Loaded, Sound("catapult", .5), Sound("glass.break", .95), Sound("glass.bit", 1.7), Play(anim0))
+            .Else(Sound("glass.clink"), Replay(aniSwing));
 }
 
 sealed class Cedrin_13_10 : RoomPart        // the remains of the lamp
@@ -184,12 +190,16 @@ sealed class Cedrin_13_tool_0 : RoomPart    // the slingshot, without anything t
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Seed, UseUp(Slingshot), Sound("pvr_shangdanjia", .6), Play(anim0, Take(Loaded, mc0), Close())).Else(Refuse(), Sound("rope"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Seed, UseUp(Slingshot), Sound("pvr_shangdanjia", .6), Play(anim0, Take(Loaded, mc0), Close()))
+            .Else(Refuse(), Sound("rope"), Replay(aniLack));
 }
 
 sealed class Cedrin_13_tool_1 : RoomPart    // the map board, with three pieces missing
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Piece, UseUp(Board), Clue("item7Show"), Sound("paper.put", .5, 1, 1.5), Sound("shine", 2), Play(anim0, Take(Map, mc0), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, openBtn0, Piece, UseUp(Board), Clue("item7Show"), Sound("paper.put", .5, 1, 1.5), Sound("shine", 2), Play(anim0, Take(Map, mc0), Close()))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }

@@ -1,4 +1,5 @@
-/// <summary>A house of nine rooms, three by three. The player sees one room at a time. With the map, the player can walk the round that it shows. Entering the first room starts the round again.</summary>
+/// <summary>A house of nine rooms, three by three. The player sees one room at a time. With the map, the player can walk the round that it shows.
+/// Entering the first room starts the round again.</summary>
 sealed class QueensRound : Lock
 {
     const int Across = 3, First = 0, Up = 0, Down = 1, Left = 2, Right = 3, Nowhere = -1;

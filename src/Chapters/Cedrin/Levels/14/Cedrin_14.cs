@@ -1,4 +1,5 @@
-// Level 14: the wolf has swallowed the goose, the goose the frog, and the frog the snail. The player brings each of them home and tickles them. That brings back the others, and the tiles of the picture that opens the garden gate.
+// Level 14: the wolf has swallowed the goose, the goose the frog, and the frog the snail. The player brings each of them home and tickles them.
+// That brings back the others, and the tiles of the picture that opens the garden gate.
 
 using static Cedrin_14;
 
@@ -48,7 +49,8 @@ sealed class Cedrin_14_1_0 : RoomPart       // the squirrel's dish, without a nu
 {
     ClickButton openBtn0; Anim an0, aniWants;
 
-    protected override void Init() => Use(0, openBtn0, Nut, Sound("wood.tap", .4), Sound("squirrel", 1), Play(an0)).Else(Refuse(), Sound("squirrel"), Replay(aniWants));
+    protected override void Init() =>
+        Use(0, openBtn0, Nut, Sound("wood.tap", .4), Sound("squirrel", 1), Play(an0)).Else(Refuse(), Sound("squirrel"), Replay(aniWants));
 }
 
 sealed class Cedrin_14_2 : RoomPart         // a bench
@@ -91,7 +93,8 @@ sealed class Cedrin_14_5 : RoomPart         // the garden gate
 {
     ClickButton openBtn0; Anim an0, aniRattle;
 
-    protected override void Init() => Use(0, openBtn0, GateKey, Sound("key.turn", .6), Sound("gate.open", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() =>
+        Use(0, openBtn0, GateKey, Sound("key.turn", .6), Sound("gate.open", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_14_6 : RoomPart         // four doors, each for one animal. When an animal has been home, the lamp of the next door lights up
@@ -104,7 +107,8 @@ sealed class Cedrin_14_6 : RoomPart         // four doors, each for one animal. 
     {
         Anim[] lamps = [aniLamp1, aniLamp2, aniLamp3];
         for (int i = 0; i < guests.Length; i++)
-            Use(i * 2, openBtn[i * 2], guests[i], Sound("jump", .1), Sound("door.open", .8), Play(an[i], Show(openBtn[i * 2 + 1]))).Else(Refuse(), Sound("door.knock"), Replay(aniKnock[i]));
+            Use(i * 2, openBtn[i * 2], guests[i], Sound("jump", .1), Sound("door.open", .8), Play(an[i], Show(openBtn[i * 2 + 1])))
+                .Else(Refuse(), Sound("door.knock"), Replay(aniKnock[i]));
 
         for (int i = 0; i < lamps.Length; i++)
             Press(i * 2 + 1, openBtn[i * 2 + 1], Take(new(Tile, 4 - i), res[i * 2]), Take(Feather, res[i * 2 + 1]), Hide(res[i * 2], res[i * 2 + 1]),
@@ -115,14 +119,17 @@ sealed class Cedrin_14_6 : RoomPart         // four doors, each for one animal. 
 
 sealed class Cedrin_14_7 : RoomPart         // the stone table: hollows for nine tiles, and a hole for the clasp of the wolf's coat
 {
-    ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0, resetBtn; ClickButton[] itemArr; Anim an0, an1, aniHollows, aniClasp, aniMissing; Lev14PictureGame game;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0, resetBtn; ClickButton[] itemArr;
+    Anim an0, an1, aniHollows, aniClasp, aniMissing; Lev14PictureGame game;
 
     protected override void Init()
     {
         game = new(this, pictureStart);
-        Use(0, openBtn0, Tile, Sound("stone.tap", 0, .12, .24, .36), Show(itemArr), Show(resetBtn), Ready(game)).Else(Refuse(), Sound("stone.tap"), Replay(aniHollows));
+        Use(0, openBtn0, Tile, Sound("stone.tap", 0, .12, .24, .36), Show(itemArr), Show(resetBtn), Ready(game))
+            .Else(Refuse(), Sound("stone.tap"), Replay(aniHollows));
         Host(2, game, Hide(resetBtn), Play(an0, Show(openBtn1)));
-        Use(3, openBtn1, Clasp, Sound("metal.drop", .8), Sound("stone.slide", 1.3), Play(aniClasp, Play(an1, Enable(getMc0)))).Else(Refuse(), Sound("stone.tap"), Replay(aniMissing));
+        Use(3, openBtn1, Clasp, Sound("metal.drop", .8), Sound("stone.slide", 1.3), Play(aniClasp, Play(an1, Enable(getMc0))))
+            .Else(Refuse(), Sound("stone.tap"), Replay(aniMissing));
         Pick(4, getMc0, mc0, GateKey);
     }
 }
@@ -153,7 +160,8 @@ abstract class Cedrin_14_Tickled(int who, int swallowed, string laugh) : RoomPar
 
     protected override void Init()
     {
-        Use(0, openBtn0, Feather, Sound(laugh, .4), Sound("hiccup.pop", 1.6), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("tummy.rumbles"), Replay(aniAche));
+        Use(0, openBtn0, Feather, Sound(laugh, .4), Sound("hiccup.pop", 1.6), Play(an0, Show(openBtn1)))
+            .Else(Refuse(), Sound("tummy.rumbles"), Replay(aniAche));
         Pick(1, openBtn1, mc0, swallowed, UseUp(who), Sound(laugh), Sound("jump", .1, .7), Play(aniHome, Close()));
     }
 }

@@ -1,4 +1,6 @@
-// Level 15: the cock on the highest tower may crow only when the night is over. When the player plays the song of the evening birds on six star bells, the stars light up. The song of the morning birds puts them out, and the cock lets down the key.
+// Level 15: the cock on the highest tower may crow only when the night is over.
+// When the player plays the song of the evening birds on six star bells, the stars light up.
+// The song of the morning birds puts them out, and the cock lets down the key.
 
 using static Cedrin_15;
 using static Cedrin_15_7;
@@ -64,7 +66,8 @@ sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow opens
 
     protected override void Init()
     {
-        Use(0, openBtn0, Disc, Sound("metal.drop"), Sound("lock.wheel", .5), Sound("wood.slide", 1.1), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniHollow));
+        Use(0, openBtn0, Disc, Sound("metal.drop"), Sound("lock.wheel", .5), Sound("wood.slide", 1.1), Play(an0, Show(Goto[0])))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniHollow));
         Solved(1, Goto[0], Sound("cupboard.open"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, Mallet, Do<Cedrin_15_8>(MalletFound));
     }
@@ -125,7 +128,8 @@ sealed class Cedrin_15_6 : RoomPart         // the door to the stairs
 {
     ClickButton openBtn0; Anim an0, aniRattle;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("door.big", 1), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("door.big", 1), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each above the sign of its bell

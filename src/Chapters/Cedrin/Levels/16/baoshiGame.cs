@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A burning glass. Two rings of twenty marks set the width and the height of its spot of sunlight. When the pale discs of both rings are at the top, the spot is a bright point.</summary>
+/// <summary>A burning glass. Two rings of twenty marks set the width and the height of its spot of sunlight.
+/// When the pale discs of both rings are at the top, the spot is a bright point.</summary>
 sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baoshiGame.Glass())
 {
     const int Back = 0, On = 1;         // moves that turn the chosen ring one way or the other

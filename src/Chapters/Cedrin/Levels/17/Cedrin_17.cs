@@ -1,4 +1,5 @@
-// Level 17: witches are moving out, and their hob has pulled up the stairs. He changes his mind when his shelf is in its old order, his lamp burns, and he sees a picture of the new house with a window of his own.
+// Level 17: witches are moving out, and their hob has pulled up the stairs.
+// He changes his mind when his shelf is in its old order, his lamp burns, and he sees a picture of the new house with a window of his own.
 
 using static Cedrin_17;
 
@@ -7,7 +8,8 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
     public const int Glove = 0, Books = 1, Crystal = 4, Knife = 5, Card = 6;
     public static readonly ItemPiece SecondBook = new(Books, 2), ThirdBook = new(Books, 3);
 
-    static readonly ToolItem[] Items = Table(Row(Glove), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Crystal), Row(Knife, uses: 2), Row(Card));
+    static readonly ToolItem[] Items = Table(
+        Row(Glove), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Crystal), Row(Knife, uses: 2), Row(Card));
 
     public static readonly int[] lidHats = [3, 1, 0, 2];            // the hat above each field of the digit lid: 0 tall, 1 flat, 2 bent, 3 round
     public static readonly int[] lidCode = [0, 6, 1, 9];
@@ -21,7 +23,8 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
     Anim louti; NextButton next0;
 
     protected override void Init() =>
-        Step(StairsLowered, If(() => Has(Glove), UseUp(Glove)), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Meanwhile(Play(louti, Show(next0))));
+        Step(StairsLowered,
+            If(() => Has(Glove), UseUp(Glove)), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Meanwhile(Play(louti, Show(next0))));
 }
 
 sealed class Cedrin_17_0 : RoomPart         // the desk: a cactus guards the star, the knife is in the upper drawer, the crystal in the lower one
@@ -43,7 +46,8 @@ sealed class Cedrin_17_0_0 : RoomPart       // the digit lid over the crystal
 
     protected override void Init()
     {
-        Win(0, Keys(openBtnArr, passwordPosition, lidCode, clue: "Cedrin_17_GameInfo0", sound: "elelocks").Lights(glow), Hide(openBtnArr), Sound("tuihuakuang"), Play(shuruqi, Enable(getMc0)));
+        Win(0, Keys(openBtnArr, passwordPosition, lidCode, clue: "Cedrin_17_GameInfo0", sound: "elelocks").Lights(glow),
+            Hide(openBtnArr), Sound("tuihuakuang"), Play(shuruqi, Enable(getMc0)));
         Pick(1, getMc0, zuanshi, Crystal);
     }
 }
@@ -132,6 +136,7 @@ sealed class Cedrin_17_6_0 : RoomPart       // the hob's round door: a lamp, a w
         Answers(wheel, aniDark, "gear.tick");
         Use(0, openBtn0, Crystal, Sound("lamp.on"), Show(zuanshi, dengliang), Ready(game)).Else(Sound("glass.tap"), Replay(aniDark));
         Host(1, game, Hide(dengliang, wheel), Sound("cedrin_17_fanzhuan"), Play(fanzhuan, Enable(openBtn1)));
-        Use(2, openBtn1, Card, Sound("paper.put"), Sound("hob.laughs", .3), Show(ka), After(1.5, Open<Cedrin_17>(), Do<Cedrin_17>(StairsLowered))).Else(Sound("hob.grumbles"), Replay(aniFrame));
+        Use(2, openBtn1, Card, Sound("paper.put"), Sound("hob.laughs", .3), Show(ka), After(1.5, Open<Cedrin_17>(), Do<Cedrin_17>(StairsLowered)))
+            .Else(Sound("hob.grumbles"), Replay(aniFrame));
     }
 }

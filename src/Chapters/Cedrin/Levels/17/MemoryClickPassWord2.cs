@@ -1,4 +1,5 @@
-/// <summary>The hob runs home with his candle from window to window, three times, and farther each time. The player presses the windows in the same order. After a mistake he runs again.</summary>
+/// <summary>The hob runs home with his candle from window to window, three times, and farther each time. The player presses the windows in the same order.
+/// After a mistake he runs again.</summary>
 sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Right), int>(part, new MemoryClickPassWord2.WaysHome(allAnswer1))
 {
     const double StepSeconds = .1, StartRest = .4, PassedRest = 1.1, WrongRest = 1.2, BlinkSeconds = .6;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Eight pegs around a wheel that keeps turning. The pegs stop at three depths, and the notches of the wheel have the same depths. When all pegs fit at some position of the wheel, it stops there.</summary>
+/// <summary>Eight pegs around a wheel that keeps turning. The pegs stop at three depths, and the notches of the wheel have the same depths.
+/// When all pegs fit at some position of the wheel, it stops there.</summary>
 /// <param name="notches">The depths of the notches around the wheel.</param>
 sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<RotateConnectGame.Ring, int>(part, new RotateConnectGame.Pegs(notches))
 {
@@ -109,7 +110,8 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
         });
     }
 
-    /// <summary>The depth of each peg. A peg at the middle depth moves in the same direction as the last pressed peg. If another peg pulls it, it moves like the last pulled one.</summary>
+    /// <summary>The depth of each peg. A peg at the middle depth moves in the same direction as the last pressed peg.
+    /// If another peg pulls it, it moves like the last pulled one.</summary>
     public readonly record struct Ring(Numbers Stops, int Way, int PulledWay);
 
     sealed class Pegs(int[] notches) : Rules<Ring, int>

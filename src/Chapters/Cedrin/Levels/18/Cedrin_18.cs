@@ -1,4 +1,5 @@
-// Level 18: the whale has swallowed a lighthouse and can't sleep because of its light. The player fetches the keeper's nightcap from the ribs and pulls it over the lamp, and the whale yawns.
+// Level 18: the whale has swallowed a lighthouse and can't sleep because of its light.
+// The player fetches the keeper's nightcap from the ribs and pulls it over the lamp, and the whale yawns.
 
 using static Cedrin_18;
 
@@ -46,7 +47,8 @@ sealed class Cedrin_18_1 : RoomPart         // the keeper's chest of drawers: th
 
     protected override void Init()
     {
-        // The drawers open one after the other. Each closes again when it is empty, and then the next one can open. If the player found the star in an earlier game, its drawer stays closed.
+        // The drawers open one after the other. Each closes again when it is empty, and then the next one can open.
+        // If the player found the star in an earlier game, its drawer stays closed.
         Start(If(StarIsTaken, Disable(clickOpen[0]), Enable(clickOpen[1])));
         Press(5, clickOpen[0], Sound("drawer.open"), Play(aniOpen[0], Enable(star)));
         On(star, Do(6));
@@ -89,7 +91,8 @@ sealed class Cedrin_18_3_0 : RoomPart       // the five wheels of the barrel, un
 {
     ClickButton[] clickGunLun; SceneObject[] strips;
 
-    protected override void Init() => Win(0, DigitWheels(clickGunLun, strips, height: 150, fishCode, clue: "Cedrin_18_GameInfo0", sound: "sarn_chilun0").Quiet(), UseUp(LogPage));
+    protected override void Init() =>
+        Win(0, DigitWheels(clickGunLun, strips, height: 150, fishCode, clue: "Cedrin_18_GameInfo0", sound: "sarn_chilun0").Quiet(), UseUp(LogPage));
 }
 
 sealed class Cedrin_18_4 : RoomPart         // the ice cupboard: scissors in a block of ice, above an empty dish

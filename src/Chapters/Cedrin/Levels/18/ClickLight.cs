@@ -67,7 +67,8 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         return isNew;
     }
 
-    /// <summary>The number of quarter turns of each mirror. At 0, a mirror reflects light from below to the right, and the two-sided one leans to the left.</summary>
+    /// <summary>The number of quarter turns of each mirror.
+    /// At 0, a mirror reflects light from below to the right, and the two-sided one leans to the left.</summary>
     sealed class Mirrors(int[] columns, int[] rows) : Rules<Numbers, int>
     {
         public override Numbers Start { get; } = new(WinNumSAll);

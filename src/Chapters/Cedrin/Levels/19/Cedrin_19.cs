@@ -1,4 +1,5 @@
-// Level 19: the crab king has locked out the sea, because it washes his castle away every evening. A walnut boat leads the water around the castle, and the gate may open.
+// Level 19: the crab king has locked out the sea, because it washes his castle away every evening.
+// A walnut boat leads the water around the castle, and the gate may open.
 
 using static Cedrin_19;
 
@@ -77,7 +78,8 @@ sealed class Cedrin_19_2 : RoomPart         // three sticks with six shell rings
     protected override void Init()
     {
         game = new(this);
-        Use(0, OpenBtn0, Rings, Sound("clay.put"), Sound("clay.put", .3), Hide(marks), Show(missing0, missing1), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Rings, Sound("clay.put"), Sound("clay.put", .3), Hide(marks), Show(missing0, missing1), Ready(game))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("pvr_angeshengqi"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Seahorse);
     }

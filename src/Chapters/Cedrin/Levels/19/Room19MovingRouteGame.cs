@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A boat in a moat of pools. It leaves water behind and can't enter a pool twice. It must follow the king's own way. From any other way it drifts back.</summary>
+/// <summary>A boat in a moat of pools. It leaves water behind and can't enter a pool twice. It must follow the king's own way.
+/// From any other way it drifts back.</summary>
 /// <param name="from">One end of each ditch between two pools. Pool 0 is the shore, the last pool is the castle.</param>
 /// <param name="to">The other end of each ditch.</param>
 sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track) : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track))

@@ -1,4 +1,5 @@
-// Level 20: eight hungry little ghosts crowd in front of the kitchen door. Milk calms them, and magic porridge fills them. The key rises in the porridge pot, if the player lays a spoon across it in time.
+// Level 20: eight hungry little ghosts crowd in front of the kitchen door. Milk calms them, and magic porridge fills them.
+// The key rises in the porridge pot, if the player lays a spoon across it in time.
 
 using static Cedrin_20;
 using static Cedrin_20_3;
@@ -9,7 +10,8 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
     public const int Onion = 0, Recipe = 1, Slice = 2, Tongs = 3, IronWeight = 4, Flour = 5, Matches = 6, Key = 7, Spoon = 8, Knife = 9;
 
     static readonly ToolItem[] Items = Table(
-        Row(Onion), Row(Recipe, info: "item1Show"), Row(Slice, info: "item2Show"), Row(Tongs), Row(IronWeight), Row(Flour), Row(Matches), Row(Key), Row(Spoon), Row(Knife));
+        Row(Onion), Row(Recipe, info: "item1Show"), Row(Slice, info: "item2Show"), Row(Tongs), Row(IronWeight),
+        Row(Flour), Row(Matches), Row(Key), Row(Spoon), Row(Knife));
 
     // The ghosts by the signs on their bibs: 0 moon, 1 star, 2 fish, 3 bell, 4 apple, 5 mushroom, 6 crown, 7 leaf.
     public static readonly PerPlayer glowing = new([5, 2, 0, 7, 4, 1, 3, 6], count: 5);
@@ -72,7 +74,9 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five ghosts, 
         Unsaved(jug, aniBang);
         foreach (var (cup, milk) in cups.Zip(aniMilk))
             On(cup, If(() => milk is { Time: 0 } or { Speed: < 0 }, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour)));     // a full cup gets no more milk
-        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3).WinAfter(.1), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(DoorCleared), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
+        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3).WinAfter(.1),
+            Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)),
+            Do<Cedrin_20>(DoorCleared), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
         Grown(If(() => Did(0) && !Other<Cedrin_20_3>().Did(DrawerOpened), bang));      // once the drawer is open, they bang only when the player taps them
         On(openBtn8, If(() => !aniBang.IsPlaying, bang));
     }
@@ -111,8 +115,10 @@ sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six ghosts that only s
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Flour, Sound("flour.puff", .3), Sound("ghost.sneeze", 1.2), Play(anim0, Hide(dusty), Show(itemArr))).Else(Sound("ghost.giggle"), Replay(aniLack));
-        Win(1, Swap(itemArr, rowAtFirst, answer: [0, 1, 2, 3, 4, 5], clue: "Cedrin_20_GameInfo4", sound: "piece.slide", seconds: .6).Quiet(), UseUp(Slice), Enable(OpenBtn1), Sound("ghost.giggle"), Replay(aniSniff));
+        Use(0, OpenBtn0, Flour, Sound("flour.puff", .3), Sound("ghost.sneeze", 1.2), Play(anim0, Hide(dusty), Show(itemArr)))
+            .Else(Sound("ghost.giggle"), Replay(aniLack));
+        Win(1, Swap(itemArr, rowAtFirst, answer: [0, 1, 2, 3, 4, 5], clue: "Cedrin_20_GameInfo4", sound: "piece.slide", seconds: .6).Quiet(),
+            UseUp(Slice), Enable(OpenBtn1), Sound("ghost.giggle"), Replay(aniSniff));
         Grown(If(() => Did(1) && !Did(2), Replay(aniSniff)));
         Use(2, OpenBtn1, Onion, Hide(itemArr), Sound("sarn_lev20guiku", .5), Play(anim1), Done()).Else(Sound("ghost.giggle"), Replay(aniSniff));
     }
@@ -140,7 +146,9 @@ sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in the ashes
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Matches, Hide(noSpoon, OpenBtn0), Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(FireLit), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>())).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Matches,
+            Hide(noSpoon, OpenBtn0), Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(FireLit), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>()))
+            .Else(Sound("wood.tap"), Replay(aniLack));
 
         // Until the player has the spoon, this button lies over the fire's place. It does the same, but hints don't point at it.
         On(noSpoon, Needs(Matches, Sound("wood.tap"), Replay(aniLack)), Do(0));
@@ -168,7 +176,9 @@ sealed class Cedrin_20_6_1 : RoomPart       // the pot: the player must quickly 
     protected override void Init()
     {
         Grown(If(() => !Did(0), Sound("sarn_lev20xintiao")));
-        Use(0, OpenBtn0, Spoon, Do<Cedrin_20>(SpoonLaid), Sound("wood.drop", .4), Sound("porridge.sigh", .8), Sound("porridge.plop", 2), Play(anim0, Enable(OpenBtn1))).Else(Refuse(), Sound("porridge.plop"), Replay(aniLack));
+        Use(0, OpenBtn0, Spoon,
+            Do<Cedrin_20>(SpoonLaid), Sound("wood.drop", .4), Sound("porridge.sigh", .8), Sound("porridge.plop", 2), Play(anim0, Enable(OpenBtn1)))
+            .Else(Refuse(), Sound("porridge.plop"), Replay(aniLack));
         Pick(1, OpenBtn1, mc0, Key, Do<Cedrin_20>(KeyTaken));
     }
 }

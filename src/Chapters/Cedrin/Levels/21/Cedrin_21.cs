@@ -1,4 +1,5 @@
-// Level 21: it has been autumn for a year. When the player mends Winter's snow globe and winds it up, it snows. The snow makes worn signs visible, and these lead to the key of his gate.
+// Level 21: it has been autumn for a year. When the player mends Winter's snow globe and winds it up, it snows.
+// The snow makes worn signs visible, and these lead to the key of his gate.
 
 using static Cedrin_21;
 using static Cedrin_21_0;
@@ -9,7 +10,8 @@ sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Wint
     public static readonly ItemPiece OtherStone = new(Stones, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Card, info: "item0Show"), Row(Fir), Row(SmallKey), Row(GateKey), Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(WindingKey), Row(Globe, window: "tool_0"));
+        Row(Card, info: "item0Show"), Row(Fir), Row(SmallKey), Row(GateKey), Row(Stones, pieces: 2),
+        Row(Stones, pieces: 2), Row(WindingKey), Row(Globe, window: "tool_0"));
 
     Anim animator; NextButton next;
 
@@ -63,7 +65,8 @@ sealed class Cedrin_21_2 : RoomPart         // the stone chest: five animals on 
 
     protected override void Init()
     {
-        Win(1, Swap(bullet, atFirst, inTeam, clue: "Cedrin_21_GameInfo2", sound: "tnf_shizhujiaohuan", seconds: .2).Quiet(), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(bullet, atFirst, inTeam, clue: "Cedrin_21_GameInfo2", sound: "tnf_shizhujiaohuan", seconds: .2).Quiet(),
+            Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, SmallKey);
     }
 }
@@ -99,7 +102,8 @@ sealed class Cedrin_21_4_0 : RoomPart       // the wheel from above: one branch 
     protected override void Init()
     {
         game = new(this);
-        Use(0, OpenBtn0, Stones, Sound("stone.press", .5), Sound("stone.press", 1), Play(anim0, Hide(anim0), Show(missing), Ready(game))).Else(Sound("stone.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Stones, Sound("stone.press", .5), Sound("stone.press", 1), Play(anim0, Hide(anim0), Show(missing), Ready(game)))
+            .Else(Sound("stone.tap"), Replay(aniLack));
         Host(1, game, Sound("shine"));
     }
 }
@@ -112,7 +116,8 @@ sealed class Cedrin_21_5 : RoomPart         // the slab: four signs like those o
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, inSnow, clue: "Cedrin_21_GameInfo1", sound: "stone.tap"), UseUp(Card), Sound("tnf_xiahuashiban"), Play(games, Enable(GetMc0)));
+        Win(0, Wheels(clickPassword, inSnow, clue: "Cedrin_21_GameInfo1", sound: "stone.tap"),
+            UseUp(Card), Sound("tnf_xiahuashiban"), Play(games, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, GateKey);
     }
 }
@@ -121,7 +126,8 @@ sealed class Cedrin_21_6 : RoomPart         // the gate, with a snowflake for a 
 {
     ClickButton OpenBtn0; Anim anim0, aniLocked;
 
-    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("key.turn", .7), Sound("ice.crack", 1.3), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLocked));
+    protected override void Init() =>
+        Use(0, OpenBtn0, GateKey, Sound("key.turn", .7), Sound("ice.crack", 1.3), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLocked));
 }
 
 sealed class Cedrin_21_tool_0 : RoomPart    // the snow globe: it needs a fir tree in its glass and a key for its clockwork
@@ -130,7 +136,10 @@ sealed class Cedrin_21_tool_0 : RoomPart    // the snow globe: it needs a fir tr
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Fir, Sound("glass.clink", .3), Sound("glass.clink", 1.3), Play(anim0, Enable(OpenBtn1))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
-        Use(1, OpenBtn1, WindingKey, UseUp(Globe), Clue("Cedrin_21_GameInfo0"), Do<Cedrin_21_0>(SnowFell), Sound("globe.winds", .4), Sound("globe.snows", 2), Play(anim1, Close())).Else(Refuse(), Sound("glass.tap"), Replay(aniStill));
+        Use(0, OpenBtn0, Fir, Sound("glass.clink", .3), Sound("glass.clink", 1.3), Play(anim0, Enable(OpenBtn1)))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(1, OpenBtn1, WindingKey,
+            UseUp(Globe), Clue("Cedrin_21_GameInfo0"), Do<Cedrin_21_0>(SnowFell), Sound("globe.winds", .4), Sound("globe.snows", 2), Play(anim1, Close()))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniStill));
     }
 }

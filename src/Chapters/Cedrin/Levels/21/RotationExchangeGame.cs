@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>A wheel with eight stones, and two more stones beside it. The wheel turns both ways. A press swaps the two stones beside the wheel with the two nearest ones on it. When the year is in order, the wheel turns back to its first position.</summary>
+/// <summary>A wheel with eight stones, and two more stones beside it. The wheel turns both ways.
+/// A press swaps the two stones beside the wheel with the two nearest ones on it.
+/// When the year is in order, the wheel turns back to its first position.</summary>
 sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new YearWheel())
 {
     const int Left = 0, Right = 1, Swap = 2;

@@ -1,4 +1,5 @@
-// Level 22: a bridge keeper sleeps because nobody tells his tale. Its six pictures wake him. On the bridge across the door, hares and hedgehogs learn to pass each other.
+// Level 22: a bridge keeper sleeps because nobody tells his tale. Its six pictures wake him.
+// On the bridge across the door, hares and hedgehogs learn to pass each other.
 
 using System.Numerics;
 using static Cedrin_22;
@@ -89,7 +90,8 @@ sealed class Cedrin_22_4_0 : RoomPart       // the keeper's tale, out of order
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
-    protected override void Init() => Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide", seconds: .8).Lift(lifts));
+    protected override void Init() =>
+        Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide", seconds: .8).Lift(lifts));
 }
 
 sealed class Cedrin_22_4_1 : RoomPart       // the box at the foot of the bed

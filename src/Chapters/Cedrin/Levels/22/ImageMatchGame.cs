@@ -1,4 +1,5 @@
-/// <summary>Ten stones in eleven hollows: five with a hare, five with a hedgehog. A stone slides into the free hollow next to it. All must end up on footprints of their kind.</summary>
+/// <summary>Ten stones in eleven hollows: five with a hare, five with a hedgehog. A stone slides into the free hollow next to it.
+/// All must end up on footprints of their kind.</summary>
 sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
 {
     ClickButton[] btns; SceneObject[] hollows;

@@ -1,4 +1,5 @@
-// Level 23: somebody took a small dragon full of hot air for a balloon, and the gate's key hangs in his basket. The player wins a way into the basket, and the dragon flies home.
+// Level 23: somebody took a small dragon full of hot air for a balloon, and the gate's key hangs in his basket.
+// The player wins a way into the basket, and the dragon flies home.
 
 using static Cedrin_23;
 
@@ -104,7 +105,8 @@ sealed class Cedrin_23_2 : RoomPart         // the jester in his box, who misses
         Loop("tnf_paomadeng", .4);
         Shown(Clue("Cedrin_23_GameInfo0"));
         Grown(Call(() => aniRun.Time = 0));
-        Use(0, OpenBtn0, Bell, Sound("bell", .7), Sound("tnf_xiaochouguaixiao", 1), Play(anim0, Show(mc0, GetMc0))).Else(Sound("tnf_xiaochouguaixiao"), Replay(aniGiggle));
+        Use(0, OpenBtn0, Bell, Sound("bell", .7), Sound("tnf_xiaochouguaixiao", 1), Play(anim0, Show(mc0, GetMc0)))
+            .Else(Sound("tnf_xiaochouguaixiao"), Replay(aniGiggle));
         Pick(1, GetMc0, mc0, Ticket);
         OpenBtn1.clickSnd = "none";
         On(OpenBtn1, Sound("tnf_xiaochouguaixiao"), Replay(aniGiggle));
@@ -145,5 +147,6 @@ sealed class Cedrin_23_4 : RoomPart         // the lock of the gate
 {
     ClickButton OpenBtn0; Anim anim0, aniLock;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("lock.open", 1.1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLock));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("key.turn", .4), Sound("lock.open", 1.1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLock));
 }

@@ -1,4 +1,5 @@
-/// <summary>A honeycomb of bells. The jester slides in one of six directions until the edge, a knot or his own track stops him. All bells must ring. He never crosses his own track, so a wrong slide means starting again.</summary>
+/// <summary>A honeycomb of bells. The jester slides in one of six directions until the edge, a knot or his own track stops him. All bells must ring.
+/// He never crosses his own track, so a wrong slide means starting again.</summary>
 /// <param name="comb">The cells row by row, as in <see cref="HoneycombRules"/>.</param>
 sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Honeycomb, int>(part, new HoneycombRules(comb))
 {
@@ -74,7 +75,8 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 /// <param name="At">The jester's cell.</param>
 readonly record struct Honeycomb(long Passed, int At);
 
-/// <summary>Six-sided cells around a middle one, numbered row by row. In <paramref name="comb"/>, 1 is a bell, 2 a knot that stops the jester, and 3 his start.</summary>
+/// <summary>Six-sided cells around a middle one, numbered row by row.
+/// In <paramref name="comb"/>, 1 is a bell, 2 a knot that stops the jester, and 3 his start.</summary>
 sealed class HoneycombRules(int[] comb) : Rules<Honeycomb, int>
 {
     const int Range = 4;

@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>Ten felt animals in five pairs, and burrs to throw. One cord slides up and down until the player stops it, then another one slides sideways. A burr flies to the place where they cross. Two burrs on animals of the same kind stay. Otherwise they drop. If the ten burrs in the bowl don't reach all ten animals, everything drops.</summary>
+/// <summary>Ten felt animals in five pairs, and burrs to throw. One cord slides up and down until the player stops it, then another one slides sideways.
+/// A burr flies to the place where they cross. Two burrs on animals of the same kind stay. Otherwise they drop.
+/// If the ten burrs in the bowl don't reach all ten animals, everything drops.</summary>
 /// <param name="kinds">The kind of each animal.</param>
 /// <param name="sweep">The sound of a sliding cord.</param>
 sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame(part)

@@ -1,4 +1,5 @@
-// Level 24: an old shadow has waited a hundred years for a game. One light after another lures the shy shadow out to watch. The player beats the old one and gets the disc that opens the round door.
+// Level 24: an old shadow has waited a hundred years for a game. One light after another lures the shy shadow out to watch.
+// The player beats the old one and gets the disc that opens the round door.
 
 using static Cedrin_24;
 using static Cedrin_24_1;
@@ -21,7 +22,8 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, w
 
     public const int LanternLit = 2, CurtainOpened = 4, HearthBlazes = 5;
 
-    ClickButton eyes, button, old, giggle; GetStarsButtonV2 star; NextButton next; SceneObject[] move; Anim aniStar, aniOld, aniDrum, aniCaught, aniGiggle, aniCurtain, aniDoor;
+    ClickButton eyes, button, old, giggle; GetStarsButtonV2 star; NextButton next; SceneObject[] move;
+    Anim aniStar, aniOld, aniDrum, aniCaught, aniGiggle, aniCurtain, aniDoor;
     int teased;
 
     protected override void Init()
@@ -55,7 +57,8 @@ sealed class Cedrin_24_0 : RoomPart         // the hearth, with a coal in a litt
     protected override void Init()
     {
         var flames = Loop("tnf_huoyan", 0);
-        Use(0, OpenBtn0, Match, Sound("match"), Sound("fire.light", .7), Volume(flames, .5, seconds: 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Match, Sound("match"), Sound("fire.light", .7), Volume(flames, .5, seconds: 1.5), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Coal);
         Use(2, OpenBtn0, Twigs, Sound("leaves"), Sound("fire.light", .7), Volume(flames, 1, seconds: 1), Play(anim1, Close(), Do<Cedrin_24>(HearthBlazes)))
             .Else(If(() => InHand(Candle), Sound("wax.melts"), Replay(aniSoft)).Else(Sound("wood.tap"), Replay(aniLack)));    // the fire is too hot to light a candle in it
@@ -105,7 +108,8 @@ sealed class Cedrin_24_3 : RoomPart         // the dark lantern, with a spider a
     ClickButton OpenBtn0; Anim anim0, anim1;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Coal, Sound("metal.drop", .8), Sound("lamp.on", 1.2), Do<Cedrin_24>(LanternLit), Play(anim0, Open<Cedrin_24_4>())).Else(Refuse(), Sound("spider.down"), Replay(anim1));
+        Use(0, OpenBtn0, Coal, Sound("metal.drop", .8), Sound("lamp.on", 1.2), Do<Cedrin_24>(LanternLit), Play(anim0, Open<Cedrin_24_4>()))
+            .Else(Refuse(), Sound("spider.down"), Replay(anim1));
 }
 
 sealed class Cedrin_24_4 : RoomPart         // inside the cupboard: a moon on nine slates, and a lock below
@@ -117,7 +121,10 @@ sealed class Cedrin_24_4 : RoomPart         // inside the cupboard: a moon on ni
         game = new(this, slatesAtFirst);
         Unsaved(game.candle);
         Hidden(Call(game.StartOver));
-        Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("fire.light", .6), Sound("curtain", 1.5), Do<Cedrin_24>(CurtainOpened), Do<Cedrin_24_1>(PlatesRose), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Candle,
+            Clue("Cedrin_24_GameInfo2"), Sound("fire.light", .6), Sound("curtain", 1.5), Do<Cedrin_24>(CurtainOpened), Do<Cedrin_24_1>(PlatesRose),
+            Play(anim2, Ready(game)))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(game.bullet), Sound("cupboard.open"), Play(anim0, Enable(GetMc0), Show(Goto[0])));
         Pick(2, GetMc0, mc0, Disc);
         Solved(3, Goto[0], Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
@@ -164,5 +171,6 @@ sealed class Cedrin_24_6 : RoomPart         // the round door: light and dark tu
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Disc, Sound("stone.press", .8, 1.2), Sound("charge", 1.4), Play(anim0)).Else(Sound("stone.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Disc, Sound("stone.press", .8, 1.2), Sound("charge", 1.4), Play(anim0)).Else(Sound("stone.tap"), Replay(aniLack));
 }

@@ -1,5 +1,8 @@
-/// <summary>Flames against drops on six by six fields. A piece copies itself to a neighbouring field or jumps two fields, and all pieces next to it change to its side. The side with more pieces wins. A full board with equal numbers is lost.</summary>
-/// <remarks>The state holds the side on each field, row by row from the lower left, then the random number that chooses between equally good answers. A lost board starts again at once.</remarks>
+/// <summary>Flames against drops on six by six fields.
+/// A piece copies itself to a neighbouring field or jumps two fields, and all pieces next to it change to its side. The side with more pieces wins.
+/// A full board with equal numbers is lost.</summary>
+/// <remarks>The state holds the side on each field, row by row from the lower left, then the random number that chooses between equally good answers.
+/// A lost board starts again at once.</remarks>
 sealed class FlipChess : Rules<Numbers, (int From, int To)>
 {
     public const int Side = 6, Fields = Side * Side;

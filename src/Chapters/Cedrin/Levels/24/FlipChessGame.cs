@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The old shadow's board. A tap on a flame shows where it can go, and a tap there moves it. When the player loses, the shadow offers his hand, and they play again.</summary>
+/// <summary>The old shadow's board. A tap on a flame shows where it can go, and a tap there moves it.
+/// When the player loses, the shadow offers his hand, and they play again.</summary>
 sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int To)>(part, new FlipChess())
 {
     const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7, SpreadSeconds = .2;

@@ -112,7 +112,9 @@ sealed class Cedrin_25_3 : RoomPart         // the knitting doll, with her arm a
         On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(WoolSent) && !Did(5), Do(5)).Else(If(() => InHand(Needle), CantDo()), Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
         Step(1, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Open<Cedrin_25>(), Do<Cedrin_25>(LadderKnitted))));
         Step(WoolSent);        // now the doll can knit a second time
-        Step(5, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Do<Cedrin_25_4>(LambsCame), Open<Cedrin_25>(), Do<Cedrin_25>(SecondLadderKnitted))));
+        Step(5,
+            Sound("wood.creak"),
+            Play(aniPull, Sound("doll25.knits"), Play(aniWork, Do<Cedrin_25_4>(LambsCame), Open<Cedrin_25>(), Do<Cedrin_25>(SecondLadderKnitted))));
     }
 
     /// <summary>True when all three lamps are lit: the sails turn, the pattern is set, and the needle is in place.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The player winds one cord around all pegs in a single drag. The cord runs once through each groove. It slips off if the player lets go too early or reaches a peg without a free groove. Then the empty grooves shine.</summary>
+/// <summary>The player winds one cord around all pegs in a single drag. The cord runs once through each groove.
+/// It slips off if the player lets go too early or reaches a peg without a free groove. Then the empty grooves shine.</summary>
 /// <param name="from">One end of each groove.</param>
 /// <param name="to">The other end of each groove.</param>
 sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))

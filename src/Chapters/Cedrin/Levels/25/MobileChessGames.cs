@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Three toy lambs run until something stops them. A bell rotates them by a quarter turn. A gate only lets in a lamb that looks out through it, and the bell doesn't rotate a lamb in a gate.</summary>
+/// <summary>Three toy lambs run until something stops them. A bell rotates them by a quarter turn.
+/// A gate only lets in a lamb that looks out through it, and the bell doesn't rotate a lamb in a gate.</summary>
 sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Meadow())
 {
     const int Bell = -1;

@@ -1,4 +1,5 @@
-// Level 26: Night has come too early, because nobody has brewed the evening. A pocket sun makes her leave, the five colours go back into their tubes, and the door opens on the most beautiful dusk.
+// Level 26: Night has come too early, because nobody has brewed the evening.
+// A pocket sun makes her leave, the five colours go back into their tubes, and the door opens on the most beautiful dusk.
 
 using static Cedrin_26;
 using static Cedrin_26_5;
@@ -9,7 +10,8 @@ sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window
     public static readonly ItemPiece OtherTube = new(Tubes, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Badge), Row(Snuffer), Row(SmallKey), Row(Sun), Row(Book, window: "tool_0"), Row(DoorKey), Row(Tubes, pieces: 2), Row(Tubes, pieces: 2), Row(CleanSnuffer));
+        Row(Badge), Row(Snuffer), Row(SmallKey), Row(Sun), Row(Book, window: "tool_0"), Row(DoorKey),
+        Row(Tubes, pieces: 2), Row(Tubes, pieces: 2), Row(CleanSnuffer));
 
     public static readonly int[] shuttersOpen = [0, 1, 1, 0, 1, 0, 0, 1];
     public static readonly int[] burnersLit = [1, 1, 0, 1, 0, 0, 1, 0];     // clockwise, from the top
@@ -35,7 +37,8 @@ sealed class Cedrin_26_0 : RoomPart         // a plaster head who can't sleep be
     protected override void Init()
     {
         Pick(0, GetMc0, shiguan1, Tubes);
-        Use(1, OpenBtn0, CleanSnuffer, Sound("candle.out"), Sound("head.yawns", 1.2), Play(kulou_kai, Enable(GetMc1))).Else(Sound("head.grumbles"), Replay(aniGrumbles));
+        Use(1, OpenBtn0, CleanSnuffer, Sound("candle.out"), Sound("head.yawns", 1.2), Play(kulou_kai, Enable(GetMc1)))
+            .Else(Sound("head.grumbles"), Replay(aniGrumbles));
         Pick(2, GetMc1, key, SmallKey);
     }
 }
@@ -70,7 +73,8 @@ sealed class Cedrin_26_3 : RoomPart         // a dark lantern, with Night behind
     ClickButton OpenBtn0; Anim mofang, aniShy;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Sun, Clue("Cedrin_26_GameInfo1"), Sound("shine"), Sound("night.goes", 1.1), Play(mofang, Show(Goto[0]))).Else(Sound("night.giggles"), Replay(aniShy));
+        Use(0, OpenBtn0, Sun, Clue("Cedrin_26_GameInfo1"), Sound("shine"), Sound("night.goes", 1.1), Play(mofang, Show(Goto[0])))
+            .Else(Sound("night.giggles"), Replay(aniShy));
 }
 
 sealed class Cedrin_26_3_0 : RoomPart       // the chest that Night sat on
@@ -95,11 +99,13 @@ sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behin
 {
     public const int DrawerOpened = 5;
 
-    ClickButton[] inputBtn; ClickButton OpenBtn1, OpenBtn2, OpenBtn3, GetMc0; SceneObject shuben, key_22; Anim shubenyikai, shiguan, huizhang, jiazi_kai, yaoshi_kai;
+    ClickButton[] inputBtn; ClickButton OpenBtn1, OpenBtn2, OpenBtn3, GetMc0; SceneObject shuben, key_22;
+    Anim shubenyikai, shiguan, huizhang, jiazi_kai, yaoshi_kai;
 
     protected override void Init()
     {
-        Win(1, Wheels(inputBtn, shuttersOpen, clue: "Cedrin_26_GameInfo0", sound: "wood.tap"), Sound("shutters.roll"), Play(shubenyikai, Take(Book, shuben), Hide(shuben)));
+        Win(1, Wheels(inputBtn, shuttersOpen, clue: "Cedrin_26_GameInfo0", sound: "wood.tap"),
+            Sound("shutters.roll"), Play(shubenyikai, Take(Book, shuben), Hide(shuben)));
         Use(2, OpenBtn1, Badge, Sound("metal.drop"), Play(huizhang, Enable(OpenBtn2)));
         Press(3, OpenBtn2, Sound("cedrin_26_guizi"), Play(jiazi_kai, Enable(OpenBtn3)));
         Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .25), Do<Cedrin_26>(TubesIn), Play(shiguan, Open<Cedrin_26_6>()));

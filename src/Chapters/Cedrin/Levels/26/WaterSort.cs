@@ -1,4 +1,5 @@
-/// <summary>The rules of the colour tubes. The first tap chooses a tube, the second one pours its top colour into another tube. Either all layers of that colour go over, or none.</summary>
+/// <summary>The rules of the colour tubes. The first tap chooses a tube, the second one pours its top colour into another tube.
+/// Either all layers of that colour go over, or none.</summary>
 /// <remarks>The state holds the chosen tube or -1, then the layers of each tube from the bottom. -1 means no layer.</remarks>
 /// <param name="goal">The colour of each tube, or -1 if any colour will do.</param>
 sealed class WaterSort(int[] goal) : Rules<Numbers, int>

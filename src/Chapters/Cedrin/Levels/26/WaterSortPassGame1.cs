@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>Seven tubes with the colours of the evening, all mixed up. The player taps two tubes to pour the top colour of the first into the second, or drags one tube to another. Each tube must get the colour shown on its foot. Then that stripe of the evening lights up behind the tubes.</summary>
+/// <summary>Seven tubes with the colours of the evening, all mixed up.
+/// The player taps two tubes to pour the top colour of the first into the second, or drags one tube to another.
+/// Each tube must get the colour shown on its foot. Then that stripe of the evening lights up behind the tubes.</summary>
 /// <param name="goal">The colour of each tube, or -1 for the tubes that only help.</param>
 sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new WaterSort(goal))
 {

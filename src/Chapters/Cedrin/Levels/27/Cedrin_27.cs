@@ -1,4 +1,5 @@
-// Level 27: the old glow-worm has gone out. Five flower juices light him again, and he gives the player the pedal of his press. New juice lights all lamps, and a cork rocket lifts the cover from the key.
+// Level 27: the old glow-worm has gone out. Five flower juices light him again, and he gives the player the pedal of his press.
+// New juice lights all lamps, and a cork rocket lifts the cover from the key.
 
 using static Cedrin_27;
 using static Cedrin_27_2;
@@ -8,7 +9,8 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a
     public const int Juice = 0, Pedal = 1, Bottle = 2, Switch = 3, Key = 4, Card = 5, Cloudy = 6, Handle = 7;
 
     // The cloudy bottle comes out of the game, after a wrong mixture.
-    static readonly ToolItem[] Items = Table(Row(Juice), Row(Pedal), Row(Bottle), Row(Switch), Row(Key), Row(Card, info: "item5Show"), Row(Cloudy, given: 0), Row(Handle));
+    static readonly ToolItem[] Items = Table(
+        Row(Juice), Row(Pedal), Row(Bottle), Row(Switch), Row(Key), Row(Card, info: "item5Show"), Row(Cloudy, given: 0), Row(Handle));
 
     public static readonly int[] juiceOrder = [2, 0, 3, 1, 4];          // from the bottom up: 0 poppy, 1 bluebell, 2 tulip, 3 starflower, 4 thistle
     public static readonly int[] blossomsAtFirst = [3, 0, 4, 2, 1];     // the socket of each glass blossom. Swapping neighbours again and again must not light them all
@@ -37,7 +39,9 @@ sealed class Cedrin_27_0 : RoomPart         // the glow-worm, who needs a glass 
             Needs(Juice, Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)), Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Away, 0), Do<Cedrin_27_2>(GlassBack)),
             Do(1),
         ];
-        Press(0, openBtn0, Sound("worm.sighs"), Clue("Cedrin_27_GameInfo2"), Finish(0), Finish(1, actions: 1), Play(duihuakuang, Show(openBtn1), If(() => InHand(Juice) || InHand(Cloudy), gives)));
+        Press(0, openBtn0,
+            Sound("worm.sighs"), Clue("Cedrin_27_GameInfo2"), Finish(0), Finish(1, actions: 1),
+            Play(duihuakuang, Show(openBtn1), If(() => InHand(Juice) || InHand(Cloudy), gives)));
         On(openBtn1, gives);
         Step(1, Hide(openBtn1), UseUp(Card), Finish(1), Sound("cedrin_27_yes", 1), Sound("shine", 1.3), Play(geitaban, Show(getMc0)));
         Pick(3, getMc0, jiaotaban, Pedal);

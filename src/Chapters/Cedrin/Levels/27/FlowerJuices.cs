@@ -1,4 +1,5 @@
-/// <summary>Five taps and one glass, which slides under the tap that the player presses. Only one order of the five juices is right. Any other mixture is cloudy until somebody empties the glass.</summary>
+/// <summary>Five taps and one glass, which slides under the tap that the player presses. Only one order of the five juices is right.
+/// Any other mixture is cloudy until somebody empties the glass.</summary>
 /// <param name="order">The juices, from the bottom up.</param>
 /// <param name="spoil">Called when the glass is full of a wrong mixture.</param>
 sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame<Numbers, int>(part, new FlowerJuices.Pours(order))

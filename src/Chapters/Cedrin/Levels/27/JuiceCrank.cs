@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The crank of a press. Each turn to the right raises the juice in the bottle by one mark. Turning back doesn't lower the juice, but the player must make up for those turns.</summary>
+/// <summary>The crank of a press. Each turn to the right raises the juice in the bottle by one mark.
+/// Turning back doesn't lower the juice, but the player must make up for those turns.</summary>
 sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 {
     const int Turns = 5;

@@ -1,4 +1,5 @@
-// Level 28: the echo answers wrong because the great horn has lost its stops. One is behind a cheese, the other in a toy barn. The tuned horn sends five voices, and these open the drawer with the key.
+// Level 28: the echo answers wrong because the great horn has lost its stops. One is behind a cheese, the other in a toy barn.
+// The tuned horn sends five voices, and these open the drawer with the key.
 
 using static Cedrin_28;
 
@@ -77,7 +78,8 @@ sealed class Cedrin_28_3 : RoomPart         // a lantern behind an empty frame: 
     {
         Pick(0, GetMc0, Mc0, Forks);
         Use(1, openBtn0, Candle, Sound("match"), Play(anim1, If(() => Did(1, 2), Do(3)))).Else(Sound("metal.drop"), Replay(aniSpike));
-        Use(2, openBtn1, Picture, Sound("paper.put"), Show(poster), If(() => Did(1, 2), Do(3))).Else(Sound("wood.tap"), If(() => InHand(Candle), Replay(aniSpike)).Else(Replay(aniFrame)));
+        Use(2, openBtn1, Picture, Sound("paper.put"), Show(poster), If(() => Did(1, 2), Do(3)))
+            .Else(Sound("wood.tap"), If(() => InHand(Candle), Replay(aniSpike)).Else(Replay(aniFrame)));
         Step(3, Clue("Cedrin_28_GameInfo4"), Sound("shine"), Play(tipPoster));
     }
 }
@@ -123,7 +125,8 @@ sealed class Cedrin_28_6 : RoomPart         // the horn: the player's call, and 
         game = new(this, herHeight, herCloseness, round => Run([Save(20, round)]));
         Step(20, round => game.Resume(round));
         Use(0, openBtn0, Stops, Sound("wood.drop"), Play(anim0, Ready(game))).Else(Sound("echo.wrong"), Replay(aniLimp));
-        Host(1, game, Clue("Cedrin_28_GameInfo3"), If(() => CheckGameInfo("Cedrin_28_GameInfo2"), Clue("Cedrin_28_GameInfo0")), Sound("echo.calls"), Play(anim1));
+        Host(1, game,
+            Clue("Cedrin_28_GameInfo3"), If(() => CheckGameInfo("Cedrin_28_GameInfo2"), Clue("Cedrin_28_GameInfo0")), Sound("echo.calls"), Play(anim1));
     }
 }
 

@@ -1,7 +1,9 @@
 using System.Numerics;
 
-/// <summary>Birds on wires that a post divides: two on the short end of each wire, four on the long end. A press lets the next bird hop to the post and wake up. When all are there, further presses send them back one by one.</summary>
-/// <param name="awake">The number of birds that belong at the post on the long ends of every other wire. One more belongs there on each short end. The wires in between don't count.</param>
+/// <summary>Birds on wires that a post divides: two on the short end of each wire, four on the long end.
+/// A press lets the next bird hop to the post and wake up. When all are there, further presses send them back one by one.</summary>
+/// <param name="awake">The number of birds that belong at the post on the long ends of every other wire. One more belongs there on each short end.
+/// The wires in between don't count.</param>
 sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(part, new BirdWires.Ends(awake))
 {
     const int PerWire = 6, OnShort = 2, OnLong = 4;

@@ -1,4 +1,5 @@
-// Level 29: the heroes of all tales can't go home, because behind the last hill the world is still white paper. The player finds ink in a mushroom and a brush in two parts, and the end paints itself.
+// Level 29: the heroes of all tales can't go home, because behind the last hill the world is still white paper.
+// The player finds ink in a mushroom and a brush in two parts, and the end paints itself.
 
 using static Cedrin_29;
 
@@ -8,7 +9,8 @@ sealed class Cedrin_29 : RoomPart           // the last hill: everything on the 
     public static readonly ItemPiece BrushTip = new(Brush, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Inkcap), Row(Brush, pieces: 2), Row(Brush, pieces: 2), Row(Bellows), Row(Key), Row(Ribbon, info: "item5Show"), Row(6, given: 0), Row(7, given: 0), Row(Water));
+        Row(Inkcap), Row(Brush, pieces: 2), Row(Brush, pieces: 2), Row(Bellows), Row(Key), Row(Ribbon, info: "item5Show"),
+        Row(6, given: 0), Row(7, given: 0), Row(Water));
 
     public const int LastPagePainted = 7;
 
@@ -41,7 +43,8 @@ sealed class Cedrin_29_0 : RoomPart         // a kettle over a low fire, with ha
         Shown(Clue("Cedrin_29_GameInfo0"), If(() => CheckGameInfo("Cedrin_29_GameInfo1"), Clue("Cedrin_29_GameInfo2")));
         On(paper, Read("Cedrin_29_GameInfo0"));
         var boils = Loop("bubbles.loop", 0);
-        Use(0, openBtn0, Bellows, Sound("bellows", 0, .7), Sound("sarn_29kaishui", 1.2), Volume(boils, .6, seconds: 2.5), Play(an0, Show(openBtn2))).Else(Refuse(), Sound("kettle.cold"), Replay(aniCold));
+        Use(0, openBtn0, Bellows, Sound("bellows", 0, .7), Sound("sarn_29kaishui", 1.2), Volume(boils, .6, seconds: 2.5), Play(an0, Show(openBtn2)))
+            .Else(Refuse(), Sound("kettle.cold"), Replay(aniCold));
         Pick(2, openBtn2, mc0, Water, Volume(boils, 0));
     }
 }
@@ -50,7 +53,8 @@ sealed class Cedrin_29_1 : RoomPart         // the case on its post
 {
     ClickButton openBtn0; Anim an0, aniStuck;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open"), Sound("door.open", .6), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("lock.open"), Sound("door.open", .6), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, with five shutters above them
@@ -73,7 +77,8 @@ sealed class Cedrin_29_2 : RoomPart         // the signpost: nobody knows what i
 
     protected override void Init()
     {
-        Pick(0, openBtn0, res0, Bellows, Clue("Cedrin_29_GameInfo1"), Read("Cedrin_29_GameInfo1"), If(() => CheckGameInfo("Cedrin_29_GameInfo0"), Clue("Cedrin_29_GameInfo2")));
+        Pick(0, openBtn0, res0, Bellows,
+            Clue("Cedrin_29_GameInfo1"), Read("Cedrin_29_GameInfo1"), If(() => CheckGameInfo("Cedrin_29_GameInfo0"), Clue("Cedrin_29_GameInfo2")));
         Press(1, openBtn1, Sound("wood.creak"), Play(an0, If(() => !StarIsTaken(), Enable(star))));
     }
 }
@@ -102,7 +107,9 @@ sealed class Cedrin_29_3_1 : RoomPart       // the last page
 {
     ClickButton openBtn0; Anim an0, aniWait;
 
-    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Do<Cedrin_29>(LastPagePainted), Play(an0, Open<Cedrin_29>())).Else(Refuse(), Sound("page"), Replay(aniWait));
+    protected override void Init() =>
+        Use(0, openBtn0, Brush, Sound("brush.long", .9), Do<Cedrin_29>(LastPagePainted), Play(an0, Open<Cedrin_29>()))
+            .Else(Refuse(), Sound("page"), Replay(aniWait));
 }
 
 sealed class Cedrin_29_3_2 : RoomPart       // the paint box, with the tip of a brush inside

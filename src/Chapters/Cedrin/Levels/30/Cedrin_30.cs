@@ -1,4 +1,5 @@
-// Level 30: a piper has led all geese into a painted wall. His tune opens it. The geese march past, and the player counts them. Six clay geese find their ponds on a map, and all geese fly home.
+// Level 30: a piper has led all geese into a painted wall. His tune opens it. The geese march past, and the player counts them.
+// Six clay geese find their ponds on a map, and all geese fly home.
 
 using static Cedrin_30;
 using static Cedrin_30_5;
@@ -78,7 +79,8 @@ sealed class Cedrin_30_4 : RoomPart         // the music stand: its strings soun
         Use(0, openBtn0, Lute, Sound("wood.drop"), Show(yueqi1), sounds);
         Use(1, openBtn1, Drum, Sound("wood.drop"), Show(yueqi5), sounds);
         Use(2, openBtn2, Flute, Sound("wood.drop"), Show(yueqi2), sounds);
-        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null).AtOnce().Anew().Wrong("ui.no").Fanfare(), Disable(inputBtnArr), Sound("pipers.tune", .6), Play(aniTune));
+        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null).AtOnce().Anew().Wrong("ui.no").Fanfare(),
+            Disable(inputBtnArr), Sound("pipers.tune", .6), Play(aniTune));
         foreach (var (i, button) in inputBtnArr.Index())
         {
             button.clickSnd = $"gut{i}";
@@ -127,7 +129,8 @@ sealed class Cedrin_30_5_1 : RoomPart       // the second door, with four nests 
 
     protected override void Init()
     {
-        Win(0, Wheels(inputPassWordBtn, eggs, clue: "Cedrin_30_GameInfo0", sound: "click").Quiet(), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0)));
+        Win(0, Wheels(inputPassWordBtn, eggs, clue: "Cedrin_30_GameInfo0", sound: "click").Quiet(),
+            Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0)));
         Pick(1, getMc0, daoju0, RingGoose, Take(StarGoose, daoju2), Hide(daoju2), Enable(getMc1));
         Pick(2, getMc1, daoju1, WoodenGoose, Enable(openBtn0));
         Press(4, openBtn0, Sound("chain"), Play(anniu_Anim, Close(), Do<Cedrin_30_5>(StairsLowered)));

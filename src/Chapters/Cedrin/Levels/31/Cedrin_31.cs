@@ -1,4 +1,5 @@
-// Level 31: a house on hen's legs sits on an egg and won't get up. Its own key lights its windows. The house stands up, shows what it has hatched, and throws the code of the gate onto the wall.
+// Level 31: a house on hen's legs sits on an egg and won't get up. Its own key lights its windows.
+// The house stands up, shows what it has hatched, and throws the code of the gate onto the wall.
 
 using static Cedrin_31;
 using static Cedrin_31_3;
@@ -153,7 +154,8 @@ sealed class Cedrin_31_6 : RoomPart         // the door of the house
     ClickButton OpenBtn0; Anim anim0, aniKnock;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, HouseKey, Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Do<Cedrin_31_8>(WindowsLit))).Else(Sound("wood.tap"), Replay(aniKnock));
+        Use(0, OpenBtn0, HouseKey, Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Do<Cedrin_31_8>(WindowsLit)))
+            .Else(Sound("wood.tap"), Replay(aniKnock));
 }
 
 sealed class Cedrin_31_7 : RoomPart         // the basket in front of the house, with room for one more egg

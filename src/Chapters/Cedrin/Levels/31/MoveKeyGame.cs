@@ -1,4 +1,5 @@
-/// <summary>A tin egg in a garden. It slides until a hedge, a board or a swarm of bees stops it. When it stops on a flower, some swarms fly away or come back.</summary>
+/// <summary>A tin egg in a garden. It slides until a hedge, a board or a swarm of bees stops it.
+/// When it stops on a flower, some swarms fly away or come back.</summary>
 /// <param name="plan">Seven rows of eleven cells; 1 is a hedge.</param>
 /// <param name="hum">The sound of the swarms.</param>
 sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int Cell, int Bees), int>(part, new MoveKeyGame.Garden(plan))

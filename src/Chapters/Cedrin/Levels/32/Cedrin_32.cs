@@ -1,15 +1,18 @@
-// Level 32: a kiss has turned the frog into a prince, and now he has to govern. Three lemonades turn him back, and the crown that he leaves behind opens the door to his pond.
+// Level 32: a kiss has turned the frog into a prince, and now he has to govern.
+// Three lemonades turn him back, and the crown that he leaves behind opens the door to his pond.
 
 using static Cedrin_32;
 
 sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall, with the prince sitting in front of the door
 {
-    public const int Tile = 0, Coin = 1, Disc = 2, Berry = 3, Dragonfly = 4, Tin = 5, Orange = 6, Lemonade = 7, BerryLemonade = 8, OrangeLemonade = 9, Crown = 10, Magnet = 11;
+    public const int Tile = 0, Coin = 1, Disc = 2, Berry = 3, Dragonfly = 4, Tin = 5, Orange = 6, Lemonade = 7,
+        BerryLemonade = 8, OrangeLemonade = 9, Crown = 10, Magnet = 11;
     public static readonly ItemPiece OtherDragonfly = new(Dragonfly, 2);
 
     // The player never gets the tile.
     static readonly ToolItem[] Items = Table(
-        Row(Tile, info: "item0Show", given: 0), Row(Coin), Row(Disc), Row(Berry), Row(Dragonfly, pieces: 2), Row(Tin, window: "tool_0"), Row(Dragonfly, pieces: 2),
+        Row(Tile, info: "item0Show", given: 0), Row(Coin), Row(Disc), Row(Berry), Row(Dragonfly, pieces: 2),
+        Row(Tin, window: "tool_0"), Row(Dragonfly, pieces: 2),
         Row(Orange), Row(Lemonade), Row(BerryLemonade), Row(OrangeLemonade), Row(Crown), Row(Magnet));
 
     Anim onDoor; NextButton next0;
@@ -51,7 +54,8 @@ sealed class Cedrin_32_1 : RoomPart         // the drain, with something made of
     ClickButton openBtn0; SceneObject mc0; Anim anim0, aniGlint;
 
     protected override void Init() =>
-        Use(0, openBtn0, Magnet, Sound("chain", .2), Sound("coin.one", 1.2), Play(anim0, Take(Coin, mc0), Hide(mc0))).Else(Sound("water.drop"), Replay(aniGlint));
+        Use(0, openBtn0, Magnet, Sound("chain", .2), Sound("coin.one", 1.2), Play(anim0, Take(Coin, mc0), Hide(mc0)))
+            .Else(Sound("water.drop"), Replay(aniGlint));
 }
 
 sealed class Cedrin_32_2 : RoomPart         // the long drawer under six stone frogs
@@ -110,9 +114,11 @@ sealed class Cedrin_32_5 : RoomPart         // three presses: one has lemons, th
     {
         Press(0, openBtn0, Sound("squeeze"), Sound("water.fill", .7), Meanwhile(Play(anim0_Beer, Show(getMc0))));
         Pick(1, getMc0, mc0_Cup, Lemonade, If(() => !StarIsTaken(), Show(openBtn3_Star)));
-        Use(2, openBtn1_Orange, Orange, Sound("squeeze", .5), Sound("water.fill", 1.1), Meanwhile(Play(anim1_Orange, Show(getMc1_Orange)))).Else(Sound("glass.clink"), Replay(aniJar[0]));
+        Use(2, openBtn1_Orange, Orange, Sound("squeeze", .5), Sound("water.fill", 1.1), Meanwhile(Play(anim1_Orange, Show(getMc1_Orange))))
+            .Else(Sound("glass.clink"), Replay(aniJar[0]));
         Pick(3, getMc1_Orange, mc1_Cup, OrangeLemonade);
-        Use(4, openBtn2_Bayberry, Berry, Sound("squeeze", .5), Sound("water.fill", 1.1), Meanwhile(Play(anim2_Baybeery, Show(getMc2_Bayberry)))).Else(Sound("glass.clink"), Replay(aniJar[1]));
+        Use(4, openBtn2_Bayberry, Berry, Sound("squeeze", .5), Sound("water.fill", 1.1), Meanwhile(Play(anim2_Baybeery, Show(getMc2_Bayberry))))
+            .Else(Sound("glass.clink"), Replay(aniJar[1]));
         Pick(5, getMc2_Bayberry, mc2_Cup, BerryLemonade);
         Press(6, openBtn3_Star, Sound("leaves"), Play(anim4_Star, Enable(star)));
     }
@@ -128,7 +134,9 @@ sealed class Cedrin_32_6 : RoomPart         // the prince. The order of the lemo
         Step(1, Sound("cloth", 1.2), Sound("frog", 1.4), Play(anim1));
         Step(2, Sound("jump", 1.5), Sound("frog", 2.2, 2.6), Play(anim2, Show(getMc0)));
         for (int i = 0; i < 3; i++)
-            Use(4 + i, openBtn0, Lemonade + i, Sound("pvr_xingxinghejiu", .3), Play(aniDrink[i]), If(() => Glasses == 1, Do(0)), If(() => Glasses == 2, Do(1)), If(() => Glasses == 3, Do(2))).Else(Sound("sigh"), Replay(aniSigh));
+            Use(4 + i, openBtn0, Lemonade + i,
+                Sound("pvr_xingxinghejiu", .3), Play(aniDrink[i]), If(() => Glasses == 1, Do(0)), If(() => Glasses == 2, Do(1)), If(() => Glasses == 3, Do(2)))
+                .Else(Sound("sigh"), Replay(aniSigh));
         Pick(3, getMc0, mc0, Crown);
     }
 
@@ -139,7 +147,8 @@ sealed class Cedrin_32_7 : RoomPart         // the door, with a hollow in the sh
 {
     ClickButton openBtn0; Anim anim0, aniHollow;
 
-    protected override void Init() => Use(0, openBtn0, Crown, Sound("lock.click", .8), Sound("unlock", 1.2), Play(anim0)).Else(Sound("door.stuck"), Replay(aniHollow));
+    protected override void Init() =>
+        Use(0, openBtn0, Crown, Sound("lock.click", .8), Sound("unlock", 1.2), Play(anim0)).Else(Sound("door.stuck"), Replay(aniHollow));
 }
 
 sealed class Cedrin_32_tool_0 : RoomPart    // the round tin

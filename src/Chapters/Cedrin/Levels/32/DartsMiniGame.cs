@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Dragonflies that look for their places on a wheel painted as a pond. The player chooses one and taps a ray. A light runs along the ray, out and in, and at the next tap the dragonfly lands where the light is.</summary>
+/// <summary>Dragonflies that look for their places on a wheel painted as a pond. The player chooses one and taps a ray.
+/// A light runs along the ray, out and in, and at the next tap the dragonfly lands where the light is.</summary>
 /// <param name="rays">The ray with the place of each dragonfly.</param>
 /// <param name="innerRings">The innermost ring where each dragonfly may land.</param>
 /// <param name="outerRings">The outermost ring where each dragonfly may land.</param>

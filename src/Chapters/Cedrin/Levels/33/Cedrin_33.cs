@@ -1,4 +1,5 @@
-// Level 33: a pea can't sleep under twenty mattresses and a princess. Two golden owls lift them. The pea gets a bed of its own and thanks the player with the key.
+// Level 33: a pea can't sleep under twenty mattresses and a princess. Two golden owls lift them.
+// The pea gets a bed of its own and thanks the player with the key.
 
 using static Cedrin_33;
 

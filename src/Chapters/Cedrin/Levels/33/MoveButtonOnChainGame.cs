@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Beads on crossing cords. The player can only pull the first bead, the pea, along either of its cords. All beads on that cord move with it. The first bead must reach the pillow.</summary>
+/// <summary>Beads on crossing cords. The player can only pull the first bead, the pea, along either of its cords. All beads on that cord move with it.
+/// The first bead must reach the pillow.</summary>
 /// <param name="columns">The column of each crossing.</param>
 /// <param name="rows">The row of each crossing.</param>
 /// <param name="start">The crossing of each bead.</param>

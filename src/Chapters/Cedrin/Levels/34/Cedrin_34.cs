@@ -1,4 +1,5 @@
-// Level 34: a spider has lost a sock, and has spun the door shut against the draught. A brooch opens the way to her spinning wheel, the loom shows the signs for the drawer, and the tortoise swaps the sock for a nightcap.
+// Level 34: a spider has lost a sock, and has spun the door shut against the draught.
+// A brooch opens the way to her spinning wheel, the loom shows the signs for the drawer, and the tortoise swaps the sock for a nightcap.
 
 using static Cedrin_34;
 
@@ -8,7 +9,8 @@ sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, wit
     public static readonly ItemPiece OtherHalf = new(Brooch, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Needle), Row(Brooch, pieces: 2), Row(Key), Row(Wheel), Row(Button), Row(Spindle, window: "tool_0"), Row(Brooch, pieces: 2), Row(Wool), Row(Nightcap), Row(Sock), Row(FullSpindle));
+        Row(Needle), Row(Brooch, pieces: 2), Row(Key), Row(Wheel), Row(Button), Row(Spindle, window: "tool_0"),
+        Row(Brooch, pieces: 2), Row(Wool), Row(Nightcap), Row(Sock), Row(FullSpindle));
 
     public static readonly int[] wovenSigns = [4, 2, 8, 6];        // 0 moon, 1 fir, 2 house, 3 fish, 4 heart, 5 mushroom, 6 snowflake, 7 cat, 8 cup
     public static readonly int[] wheelsStand = [2, 3, 1, 1];       // quarter turns to the right; the last wheel looks the same after half a turn

@@ -1,4 +1,5 @@
-/// <summary>Eight stones, each with half a beast, dark until the player presses them. The two halves of a beast always count, and the lid rumbles. But they stay lit only once the player has seen the beasts in the book. Before that, the jar laughs, and they go dark again.</summary>
+/// <summary>Eight stones, each with half a beast, dark until the player presses them. The two halves of a beast always count, and the lid rumbles.
+/// But they stay lit only once the player has seen the beasts in the book. Before that, the jar laughs, and they go dark again.</summary>
 /// <param name="halves">The half on each stone: 0 to 3 the front of a beast, 4 to 7 its hind part.</param>
 sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Found, int Chosen), int>(part, new BoneshapePassWord.Pairs(halves))
 {
@@ -60,7 +61,8 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
 
     static bool AreOne(int[] halves, int stone, int other) => stone != other && halves[stone] % Beasts == halves[other] % Beasts;
 
-    /// <summary>The state: a bit for each complete beast, and the stone that is lit on its own. The stones of a complete beast may be dark, and can then be pressed again.</summary>
+    /// <summary>The state: a bit for each complete beast, and the stone that is lit on its own.
+    /// The stones of a complete beast may be dark, and can then be pressed again.</summary>
     internal sealed class Pairs(int[] halves) : Rules<(int Found, int Chosen), int>
     {
         public override (int Found, int Chosen) Start => (0, None);

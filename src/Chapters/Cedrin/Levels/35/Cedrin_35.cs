@@ -1,4 +1,5 @@
-// Level 35: something huge laughs in a sealed jar. A seal opens its eyes, the eyes open its mouth, and four beasts open its lid. Out comes a genie as small as a thumb, who has the key.
+// Level 35: something huge laughs in a sealed jar. A seal opens its eyes, the eyes open its mouth, and four beasts open its lid.
+// Out comes a genie as small as a thumb, who has the key.
 
 using static Cedrin_35;
 
@@ -19,9 +20,12 @@ sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old trea
 
     protected override void Init()
     {
-        Solved(5, Goto[4], Sound("jar.shakes"), Sound("stoneDragShort", 1.2), Sound("stone.drop", 2.1), Sound("genie.looms", 2.5), Sound("genie.pops", 5.2), Play(anim1, Show(genie, getMc0, fallen)));
+        Solved(5, Goto[4],
+            Sound("jar.shakes"), Sound("stoneDragShort", 1.2), Sound("stone.drop", 2.1), Sound("genie.looms", 2.5), Sound("genie.pops", 5.2),
+            Play(anim1, Show(genie, getMc0, fallen)));
         Pick(6, getMc0, mc0, Key, Sound("laugh.child", .3), Show(giggle));
-        Use(7, openBtn0, Key, UseUp(OpenBook), Sound("lock.open"), Sound("stone.door", .8), Play(anim2, Show(next0))).Else(Sound("stone.tap"), Replay(aniLocked));
+        Use(7, openBtn0, Key, UseUp(OpenBook), Sound("lock.open"), Sound("stone.door", .8), Play(anim2, Show(next0)))
+            .Else(Sound("stone.tap"), Replay(aniLocked));
         Step(CushionEmptied, Hide(Goto[2]));
     }
 }
@@ -59,7 +63,8 @@ sealed class Cedrin_35_1 : RoomPart         // the bowl of fire, which melts the
     protected override void Init()
     {
         Loop("cedrin_35_huo", volume: .5f);
-        Use(0, openBtn0, Wax, Sound("fire.light"), Sound("water.drop", 1.2, 1.7), Play(anim1, Take(OtherSeal, game2), Hide(game2))).Else(Sound("fire.light"), Replay(aniFlare));
+        Use(0, openBtn0, Wax, Sound("fire.light"), Sound("water.drop", 1.2, 1.7), Play(anim1, Take(OtherSeal, game2), Hide(game2)))
+            .Else(Sound("fire.light"), Replay(aniFlare));
         Pick(1, getMc0, game0, SecondClasp);
     }
 }
@@ -84,7 +89,8 @@ sealed class Cedrin_35_3 : RoomPart         // the face of the jar: a seal belon
     {
         Effect[] laughs = [If(() => Did(1, 2), UseUp(Rubbing), Sound("gameWin"), Sound("cedrin_35_eMo_xiao", .5), Play(anim1, Show(getMc0)))];
 
-        Use(0, openBtn0, Seal, Sound("stone.press"), Sound("stone.slide", .8), Play(anim0, Enable(Goto[0], Goto[1]))).Else(Sound("cedrin_35_eMo_xiao"), Replay(aniTickle));
+        Use(0, openBtn0, Seal, Sound("stone.press"), Sound("stone.slide", .8), Play(anim0, Enable(Goto[0], Goto[1])))
+            .Else(Sound("cedrin_35_eMo_xiao"), Replay(aniTickle));
         Solved(1, Goto[0], laughs);
         Solved(2, Goto[1], laughs);
         Pick(3, getMc0, game3, ThirdClasp);
@@ -141,7 +147,9 @@ sealed class Cedrin_35_tool_0 : RoomPart    // the book: a clasp opens it, then 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Clasp, UseUp(Book), Clue("Cedrin_35_GameInfo1"), Sound("lock.open"), Sound("book.open", 1), Play(anim0, Take(OpenBook, bookInHand), Show(pages))).Else(Sound("book.close"), Replay(aniGap));
+        Use(0, openBtn0, Clasp,
+            UseUp(Book), Clue("Cedrin_35_GameInfo1"), Sound("lock.open"), Sound("book.open", 1), Play(anim0, Take(OpenBook, bookInHand), Show(pages)))
+            .Else(Sound("book.close"), Replay(aniGap));
         LeafThrough(openBtn2, openBtn1, [anim1, anim2], "cedrin_35_fanshu");
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Ten eyes of a tail light up in an order that is new each time. The player can only find it by trying, and a wrong eye puts all of them out. A moth sets out for each light. It settles on a right one and turns back from a wrong one. Each eye has its own note, so the order becomes a tune.</summary>
+/// <summary>Ten eyes of a tail light up in an order that is new each time. The player can only find it by trying, and a wrong eye puts all of them out.
+/// A moth sets out for each light. It settles on a right one and turns back from a wrong one. Each eye has its own note, so the order becomes a tune.</summary>
 sealed class OnClickMagic : PuzzleGame<int, int>
 {
     const int Eyes = 10;

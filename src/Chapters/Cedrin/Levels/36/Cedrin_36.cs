@@ -1,4 +1,5 @@
-// Level 36: a lion only wants to hug. In his game, three sheep find out how soft he is. The low sun wakes the picture on the gate, and all four roll the stone away.
+// Level 36: a lion only wants to hug. In his game, three sheep find out how soft he is.
+// The low sun wakes the picture on the gate, and all four roll the stone away.
 
 using System.Numerics;
 using static Cedrin_36;
@@ -93,8 +94,10 @@ sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, t
 
     protected override void Init()
     {
-        Use(0, openBtn0, Stones, Sound("stone.press", .5, .9), Play(anim0, Hide(anim0), Show(clickPassword[0], clickPassword[6]))).Else(Sound("stone.tap"), Replay(aniLack));
-        Win(1, Swap(clickPassword, atFirst, inPainting, clue: "Cedrin_36_GameInfo0", sound: "stone.press", seconds: .8).Lands(), Sound("stone.slide"), Play(anim1, Enable(openBtn1)));
+        Use(0, openBtn0, Stones, Sound("stone.press", .5, .9), Play(anim0, Hide(anim0), Show(clickPassword[0], clickPassword[6])))
+            .Else(Sound("stone.tap"), Replay(aniLack));
+        Win(1, Swap(clickPassword, atFirst, inPainting, clue: "Cedrin_36_GameInfo0", sound: "stone.press", seconds: .8).Lands(),
+            Sound("stone.slide"), Play(anim1, Enable(openBtn1)));
         Use(2, openBtn1, SunStaff, Clue("Cedrin_36_GameInfo4"), Sound("wood.drop", .3), Sound("shine", .7), Play(anim2, Do<Cedrin_36_6>(RaySent)), Done())
             .Else(Sound("stone.tap"), Replay(aniEmpty));
     }
@@ -115,7 +118,8 @@ sealed class Cedrin_36_5_0 : RoomPart       // the lid of the chest, with a holl
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Beetle, Sound("metal.drop", .4), Sound("lock.open", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Beetle, Sound("metal.drop", .4), Sound("lock.open", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Cedrin_36_5_1 : RoomPart       // the board in the chest: a lion, sheep that run away, and a moonstone for hugging them all

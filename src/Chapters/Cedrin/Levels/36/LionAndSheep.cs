@@ -1,4 +1,5 @@
-/// <summary>A lion on a field of hexagons wants to hug the sheep, but they run away. On every second move he can go two fields. There are three rounds, with one, two and three sheep, and the player can't lose.</summary>
+/// <summary>A lion on a field of hexagons wants to hug the sheep, but they run away. On every second move he can go two fields.
+/// There are three rounds, with one, two and three sheep, and the player can't lose.</summary>
 /// <remarks>The state holds the field of each figure with the lion first, then 1 if he can go two fields, the round, and the random number that decides how far the sheep run.</remarks>
 sealed class LionAndSheep : Rules<Numbers, int>
 {

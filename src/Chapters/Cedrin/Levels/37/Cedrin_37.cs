@@ -1,4 +1,5 @@
-// Level 37: king and queen aren't speaking to each other. Silver guests come to dinner, and their slippers free the salt cellar. It slides back and forth until both laugh, and the guard opens the door.
+// Level 37: king and queen aren't speaking to each other. Silver guests come to dinner, and their slippers free the salt cellar.
+// It slides back and forth until both laugh, and the guard opens the door.
 
 using static Cedrin_37;
 using static Cedrin_37_9;
@@ -24,7 +25,9 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
     protected override void Init()
     {
         Solved(7, Goto[5], Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
-        Solved(8, Goto[8], Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
+        Solved(8, Goto[8],
+            Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8),
+            Play(ani1, Show(hearts, nextButton)));
         Step(ButlerOffers, offer => (Goto[2].CanClick, Goto[9].CanClick) = (offer == 0, offer < 2));      // 1: the butler holds a door open. 0: he waits for the cups. 2: he has nothing left
     }
 
@@ -48,7 +51,8 @@ sealed class Cedrin_37_1 : RoomPart         // a hideous vase
     ClickButton OpenBtn0; GetStarsButtonV2 GetStarBut; Anim anim0, aniWobble;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Crowbar, Sound("clay.break", .5), Play(anim0, If(() => !StarIsTaken(), Enable(GetStarBut)))).Else(Sound("vase.giggles"), Replay(aniWobble));
+        Use(0, OpenBtn0, Crowbar, Sound("clay.break", .5), Play(anim0, If(() => !StarIsTaken(), Enable(GetStarBut))))
+            .Else(Sound("vase.giggles"), Replay(aniWobble));
 }
 
 sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their handles show the butler which door to open
@@ -91,7 +95,8 @@ sealed class Cedrin_37_3 : RoomPart         // the sideboard, with four doors na
         Pick(5, GetMc1, goItem1, CrownKey);
 
         void Opens(int door, string sound, params Effect[] then) =>
-            Use(door, OpenBtn[door], Crowbar, Sound("wood.break", .5), Sound("wood.creak", .9), Sound(sound, 1.2), Meanwhile(Play(animOpen[door], then))).Else(Sound("door.stuck"), Replay(aniStuck[door]));
+            Use(door, OpenBtn[door], Crowbar, Sound("wood.break", .5), Sound("wood.creak", .9), Sound(sound, 1.2), Meanwhile(Play(animOpen[door], then)))
+                .Else(Sound("door.stuck"), Replay(aniStuck[door]));
     }
 }
 
@@ -179,7 +184,9 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
         {
             bool isLast = nth == offers.Length - 1;
             Step(Offered + nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
-            Step(Taken + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => thing == Invitation, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(ButlerOffers, isLast ? 2 : 0));
+            Step(Taken + nth,
+                Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2),
+                Meanwhile(Rewind(ani[nth])), If(() => thing == Invitation, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(ButlerOffers, isLast ? 2 : 0));
             On(GetMc[nth], Take(thing, goItem[nth]), Do(Taken + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
             Hidden(If(() => Did(Offered + nth) && !Did(Taken + nth), Take(thing), Do(Taken + nth)));      // a player who leaves without taking the thing gets it anyway
             Step(OnSide + nth, side => Turn(nth, side));

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A salt cellar slides across a table. King and queen each hold a tray in its way. After ten passes without a fall, they laugh. A press anywhere on one half of the table moves the tray there to the finger's height.</summary>
+/// <summary>A salt cellar slides across a table. King and queen each hold a tray in its way. After ten passes without a fall, they laugh.
+/// A press anywhere on one half of the table moves the tray there to the finger's height.</summary>
 sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 {
     const int Passes = 10;

@@ -1,4 +1,5 @@
-/// <summary>Four cups on a turntable. A tap gives a cup a quarter turn. When all handles point to the same side, something is waiting there. Each side counts once.</summary>
+/// <summary>Four cups on a turntable. A tap gives a cup a quarter turn. When all handles point to the same side, something is waiting there.
+/// Each side counts once.</summary>
 /// <param name="start">The quarter turns of each cup. At 0, its handle points up.</param>
 sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part)
 {

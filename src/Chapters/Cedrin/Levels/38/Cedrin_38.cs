@@ -1,4 +1,5 @@
-// Level 38: a sleepy wizard has turned himself into a teapot, right in front of his own door. With the wand, the player catches his runaway things. They make the right tea, and he is himself again.
+// Level 38: a sleepy wizard has turned himself into a teapot, right in front of his own door. With the wand, the player catches his runaway things.
+// They make the right tea, and he is himself again.
 
 using static Cedrin_38;
 
@@ -69,7 +70,8 @@ sealed class Cedrin_38_2 : RoomPart         // the shelf: six books that belong 
     {
         Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut), Sound("books.hop"), Replay(aniHops)))      // the books hop like the cups, but in another order
             .Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu", seconds: .2).Quiet(), Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));
+        Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu", seconds: .2).Quiet(),
+            Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));
         Solved(4, Goto[0]);
     }
 }
@@ -138,7 +140,8 @@ sealed class Cedrin_38_6 : RoomPart         // the stove: tea for the pot, sugar
 {
     public static readonly int[] bellows = [1, 1, 1, 1, 0, 1, 0, 1, 1];     // the flames that blow at their neighbours
 
-    ClickButton openBtn0, openBtn1, openBtn2, grate, early, getMc0; SceneObject teaIn, sugarIn, mc0, burner; Anim anim0, aniCold, aniNoTea, aniNoSugar; PowerSwitchLinkageGame game;
+    ClickButton openBtn0, openBtn1, openBtn2, grate, early, getMc0; SceneObject teaIn, sugarIn, mc0, burner;
+    Anim anim0, aniCold, aniNoTea, aniNoSugar; PowerSwitchLinkageGame game;
 
     protected override void Init()
     {

@@ -12,7 +12,8 @@ sealed class DragLineConnGame(RoomPart part) : RoadGame(part, new Roads(6, threa
         Join(cells, roads, stars, "glass.tap", "wand.star");
     }
 
-    /// <summary>A faint star marks the end of an unfinished thread. The player can continue from there. Once all stars are joined, the dots without a thread light up.</summary>
+    /// <summary>A faint star marks the end of an unfinished thread. The player can continue from there.
+    /// Once all stars are joined, the dots without a thread light up.</summary>
     protected override void Draw(string state)
     {
         base.Draw(state);

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A sign glows in the air, a different one each time, with stars at its corners. The player draws it with the wand in a single line, from star to star. If the wand leaves the band of light, the spell fades.</summary>
+/// <summary>A sign glows in the air, a different one each time, with stars at its corners.
+/// The player draws it with the wand in a single line, from star to star. If the wand leaves the band of light, the spell fades.</summary>
 sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 {
     const float Near = 42;      // how close to a star counts

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Three glass balls pass on the light of a star. One rolls, one turns like a dial, one spins. Their eyes must face the player, with their slits in the beam.</summary>
+/// <summary>Three glass balls pass on the light of a star. One rolls, one turns like a dial, one spins.
+/// Their eyes must face the player, with their slits in the beam.</summary>
 /// <remarks>Each ball has a spark that drifts as the ball turns. When all three sparks are at rest, a bonus picture lights up.</remarks>
 sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
 {

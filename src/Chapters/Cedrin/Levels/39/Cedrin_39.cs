@@ -1,11 +1,13 @@
-// Level 39: nobody has ever hired the ugly grey boat. Five feathers give it back its neck, a bundle and the boathouse its wings, and a postcard shows the way. It was a swan all the time.
+// Level 39: nobody has ever hired the ugly grey boat. Five feathers give it back its neck, a bundle and the boathouse its wings, and a postcard shows the way.
+// It was a swan all the time.
 
 using System.Numerics;
 using static Cedrin_39;
 
 sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper lamps, duck boats, and the grey boat under its cover
 {
-    public const int LongFeather = 0, RoundFeather = 1, Crank = 2, ForkedFeather = 3, Scissors = 4, CurledFeather = 5, Wings = 6, OilCan = 8, LeftHalf = 9, RightHalf = 10, PointedFeather = 11, Neck = 12;
+    public const int LongFeather = 0, RoundFeather = 1, Crank = 2, ForkedFeather = 3, Scissors = 4, CurledFeather = 5,
+        Wings = 6, OilCan = 8, LeftHalf = 9, RightHalf = 10, PointedFeather = 11, Neck = 12;
     public static readonly ItemPiece OtherWing = new(Wings, 2);
 
     static readonly ToolItem[] Items = Table(
@@ -79,7 +81,8 @@ sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his 
     {
         Shown(Clue("Cedrin_39_GameInfo1"));
         Unveil(5, aniShutter, "wood.slide");
-        Win(0, Wheels(digits, lockerCode, sound: "lock.wheel").Quiet(), Clue("Cedrin_39_GameInfo2"), Sound("cupboard.open"), Play(an0, Show(getMc0, getMc1, getMc2, getMc3, card)));
+        Win(0, Wheels(digits, lockerCode, sound: "lock.wheel").Quiet(),
+            Clue("Cedrin_39_GameInfo2"), Sound("cupboard.open"), Play(an0, Show(getMc0, getMc1, getMc2, getMc3, card)));
         Pick(1, getMc0, mc0, LongFeather);
         Pick(2, getMc1, mc1, RoundFeather);
         Pick(3, getMc2, mc2, Crank);
@@ -110,7 +113,8 @@ sealed class Cedrin_39_5_0 : RoomPart       // the seat of the boat: two hinges 
         Use(1, openBtn0, Wings, Sound("flap", .4, .8), Play(aniWings, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(2, openBtn0, Neck, Sound("wood.drop", .5), Play(aniNeck, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Step(4, Hide(openBtn0), Sound("box.open"), Play(aniFlap));
-        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click").Quiet().WinAfter(.6), Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(SwanRose)));
+        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click").Quiet().WinAfter(.6),
+            Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(SwanRose)));
         On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(SwanRose));      // for a player who left while the boat was looking around
     }
 }
@@ -121,7 +125,8 @@ sealed class Cedrin_39_6 : RoomPart         // a hatch in the quay, with rusty h
 
     protected override void Init()
     {
-        Use(0, openBtn0, OilCan, Sound("bubble.small", .4, .8), Sound("door.open", 1.4), Play(an0, Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, openBtn0, OilCan, Sound("bubble.small", .4, .8), Sound("door.open", 1.4), Play(an0, Enable(Goto[0])))
+            .Else(Sound("door.stuck"), Replay(aniStuck));
         Solved(1, Goto[0], Sound("safe.open"), Play(an1, Show(getMc0)));
         Pick(2, getMc0, mc0, PointedFeather);
     }
@@ -132,7 +137,8 @@ sealed class Cedrin_39_6_0 : RoomPart       // five duck boats, each under a dif
     ClickButton[] tiles;
 
     protected override void Init() =>
-        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", seconds: .7).Quiet().WinAfter(.3), Sound("tnf_biansheng"));
+        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", seconds: .7).Quiet().WinAfter(.3),
+            Sound("tnf_biansheng"));
 }
 
 sealed class Cedrin_39_7 : RoomPart         // the painting in the gable
@@ -158,7 +164,8 @@ sealed class Cedrin_39_8 : RoomPart         // the boat builder's board: a wing 
         Start(Set(() => wing.Stand(Mixed(), isOpen: false)));       // mixed again each time the player returns to the level
         int[] found = [LongFeather, RoundFeather, ForkedFeather, CurledFeather, PointedFeather];
         foreach (var (i, feather) in found.Index())
-            Use(i, openBtn0, feather, Sound("flap"), Call(() => Lay(i)), Show(feathers[i]), If(() => Did(0, 1, 2, 3, 4), Do(5))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+            Use(i, openBtn0, feather, Sound("flap"), Call(() => Lay(i)), Show(feathers[i]), If(() => Did(0, 1, 2, 3, 4), Do(5)))
+                .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Step(5, Hide(openBtn0), Call(wing.Judge));
         Win(6, wing, Set(() => wing.Stand(places, isOpen: true)), UseUp(LeftHalf), UseUp(RightHalf), Sound("door.open", .2), Play(an0, Show(getMc0)));
         Pick(7, getMc0, mc0, Neck);

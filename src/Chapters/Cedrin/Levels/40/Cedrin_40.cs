@@ -1,4 +1,5 @@
-// Level 40: the magic mirror has heard the same question for forty years and has forgotten everything else. A plaster, its missing piece and its memories lead to the key, and it turns aside.
+// Level 40: the magic mirror has heard the same question for forty years and has forgotten everything else.
+// A plaster, its missing piece and its memories lead to the key, and it turns aside.
 
 using static Cedrin_40;
 using static Cedrin_40_2;
@@ -6,11 +7,13 @@ using static Cedrin_40_2_1;
 
 sealed class Cedrin_40 : RoomPart           // the queen's dressing room, with the mirror in front of the way out
 {
-    public const int Scissors = 0, Plaster = 1, Strip = 2, Hairpin = 3, Drop = 4, Heart = 5, StarPin = 6, Clover = 7, Compact = 8, Slip = 9, Piece = 10, Eye = 11, Key = 13;
+    public const int Scissors = 0, Plaster = 1, Strip = 2, Hairpin = 3, Drop = 4, Heart = 5, StarPin = 6,
+        Clover = 7, Compact = 8, Slip = 9, Piece = 10, Eye = 11, Key = 13;
     public static readonly ItemPiece OtherHalf = new(Eye, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Scissors), Row(Plaster, window: "tool_1"), Row(Strip), Row(Hairpin), Row(Drop), Row(Heart), Row(StarPin), Row(Clover), Row(Compact, window: "tool_0"),
+        Row(Scissors), Row(Plaster, window: "tool_1"), Row(Strip), Row(Hairpin), Row(Drop), Row(Heart),
+        Row(StarPin), Row(Clover), Row(Compact, window: "tool_0"),
         Row(Slip, info: "item9Show"), Row(Piece), Row(Eye, pieces: 2), Row(Eye, pieces: 2), Row(Key));
 
     public static readonly int[] lampCode = [0, 5, 3, 9];
@@ -194,14 +197,17 @@ sealed class Cedrin_40_7 : RoomPart         // the keyhole in the mirror's cheek
 {
     ClickButton getMcBut; Anim ani, aniTickles;
 
-    protected override void Init() => Use(0, getMcBut, Key, Sound("key.in", .3), Sound("key.turn", 1), Play(ani)).Else(Sound("mirror.giggles"), Replay(aniTickles));
+    protected override void Init() =>
+        Use(0, getMcBut, Key, Sound("key.in", .3), Sound("key.turn", 1), Play(ani)).Else(Sound("mirror.giggles"), Replay(aniTickles));
 }
 
 sealed class Cedrin_40_tool_0 : RoomPart    // the compact: a hairpin opens its catch
 {
     ClickButton clickButton; SceneObject goItem; Anim ani;
 
-    protected override void Init() => Use(0, clickButton, Hairpin, Clue("Cedrin_40_GameInfo0"), UseUp(Compact), Sound("lock.click", .5), Sound("paper.put", 1), Play(ani, Take(Slip, goItem), Close()));
+    protected override void Init() =>
+        Use(0, clickButton, Hairpin,
+            Clue("Cedrin_40_GameInfo0"), UseUp(Compact), Sound("lock.click", .5), Sound("paper.put", 1), Play(ani, Take(Slip, goItem), Close()));
 }
 
 sealed class Cedrin_40_tool_1 : RoomPart    // the roll of plaster

@@ -4,11 +4,13 @@ using static Cedrin_41;
 
 sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue of people who are stuck together fills the doorway
 {
-    public const int DollQuilt = 0, Tongs = 1, HotWater = 2, Soap = 3, Suds = 4, Handle = 5, TapWheel = 7, Stamper = 8, Iron = 9, Hook = 10, Scissors = 11, HookedPole = 12, Pole = 13;
+    public const int DollQuilt = 0, Tongs = 1, HotWater = 2, Soap = 3, Suds = 4, Handle = 5, TapWheel = 7,
+        Stamper = 8, Iron = 9, Hook = 10, Scissors = 11, HookedPole = 12, Pole = 13;
     public static readonly ItemPiece OtherHalf = new(Handle, 2), Cord = new(Pole, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(DollQuilt, info: "item0Show"), Row(Tongs), Row(HotWater), Row(Soap), Row(Suds), Row(Handle, pieces: 2), Row(Handle, pieces: 2), Row(TapWheel), Row(Stamper), Row(Iron),
+        Row(DollQuilt, info: "item0Show"), Row(Tongs), Row(HotWater), Row(Soap), Row(Suds), Row(Handle, pieces: 2),
+        Row(Handle, pieces: 2), Row(TapWheel), Row(Stamper), Row(Iron),
         Row(Hook), Row(Scissors), Row(HookedPole), Row(Pole, pieces: 2, window: "tool_0"), Row(Pole, pieces: 2, window: "tool_0"));
 
     public static readonly int[] napkin = [1, 3, 0, 2, 1, 3, 3, 1, 2, 1, 3, 0, 0, 2, 1, 3, 1, 2];     // the marks stitched on it: 0 crown, 1 boot, 2 glove, 3 hat
@@ -33,7 +35,8 @@ sealed class Cedrin_41_0 : RoomPart         // the wash tub, for soap and then h
     {
         Pick(0, getMc0, tongs, Tongs);
         Use(1, openBtn0, Soap, Finish(1, actions: 1), Sound("clay.put", .7), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Use(2, openBtn1, HotWater, Finish(1, actions: 2), Sound("water.pour", .3), Sound("bubbles", 1.2), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("wood.tap"), Replay(aniCold));
+        Use(2, openBtn1, HotWater, Finish(1, actions: 2), Sound("water.pour", .3), Sound("bubbles", 1.2), Play(an1, Show(openBtn2)))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniCold));
         Pick(3, openBtn2, bucket, Suds, Finish(1));
     }
 }
@@ -76,7 +79,8 @@ sealed class Cedrin_41_2 : RoomPart         // the iron oven: its handle is gone
 
     protected override void Init()
     {
-        Use(0, openBtn0, Handle, Sound("metal.drop", .4), Sound("cupboard.open", 1.1), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("iron.knock"), Replay(aniBare));
+        Use(0, openBtn0, Handle, Sound("metal.drop", .4), Sound("cupboard.open", 1.1), Play(an0, Enable(getMc0)))
+            .Else(Refuse(), Sound("iron.knock"), Replay(aniBare));
         Pick(1, getMc0, iron, Iron);
 
         // When the player returns, the door in the oven's foot is closed again.
@@ -103,7 +107,8 @@ sealed class Cedrin_41_4 : RoomPart         // the line under the ceiling, with 
     ClickButton openBtn0; SceneObject half; Anim an0, aniSock;
 
     protected override void Init() =>
-        Use(0, openBtn0, HookedPole, Sound("cloth", .7), Sound("metal.drop", 1.5), Play(an0, Take(OtherHalf, half), Hide(half))).Else(Sound("cloth"), Replay(aniSock));
+        Use(0, openBtn0, HookedPole, Sound("cloth", .7), Sound("metal.drop", 1.5), Play(an0, Take(OtherHalf, half), Hide(half)))
+            .Else(Sound("cloth"), Replay(aniSock));
 }
 
 sealed class Cedrin_41_5 : RoomPart         // the copper washing machine
@@ -142,7 +147,8 @@ sealed class Cedrin_41_6 : RoomPart         // the pig, and the people who could
 {
     ClickButton openBtn0; Anim an0, aniPull;
 
-    protected override void Init() => Use(0, openBtn0, Suds, Sound("water.pour", .3), Sound("bubbles", 1), Play(an0)).Else(Refuse(), Sound("pig.grunt", .5), Sound("cloth"), Replay(aniPull));
+    protected override void Init() =>
+        Use(0, openBtn0, Suds, Sound("water.pour", .3), Sound("bubbles", 1), Play(an0)).Else(Refuse(), Sound("pig.grunt", .5), Sound("cloth"), Replay(aniPull));
 }
 
 sealed class Cedrin_41_tool_0 : RoomPart    // the pole and its cord, without a hook

@@ -1,4 +1,5 @@
-/// <summary>Five stampers on springs, with seven heights. A press moves a stamper and those tied to it by one step, each in its own direction. They turn back at the top and at the bottom. All must be down.</summary>
+/// <summary>Five stampers on springs, with seven heights. A press moves a stamper and those tied to it by one step, each in its own direction.
+/// They turn back at the top and at the bottom. All must be down.</summary>
 /// <remarks>The state of a stamper is a number in a cycle: 0 is down, 6 is up, and 7 to 11 are on the way down again.</remarks>
 sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], Round, links))
 {

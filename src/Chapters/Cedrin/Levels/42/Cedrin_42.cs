@@ -1,4 +1,5 @@
-// Level 42: many heroes came to fight the bull, stayed for tea and went home along the red thread. Only the bull never got out. The player finds the spool and lets it roll ahead, and they go to see the sea together.
+// Level 42: many heroes came to fight the bull, stayed for tea and went home along the red thread. Only the bull never got out.
+// The player finds the spool and lets it roll ahead, and they go to see the sea together.
 
 using static Cedrin_42;
 
@@ -7,7 +8,8 @@ sealed class Cedrin_42 : RoomPart           // the heart of the maze: a bull on 
     public const int Card = 0, Pin = 1, Hook = 2, Boss = 3, Sword = 4, Clover = 5, Spool = 6, Tile = 7, WindingKey = 8, Boat = 9, WoundBoat = 10, Mast = 11;
 
     static readonly ToolItem[] Items = Table(
-        Row(Card, info: "item0Show"), Row(Pin), Row(Hook), Row(Boss), Row(Sword), Row(Clover), Row(Spool), Row(Tile), Row(WindingKey), Row(Boat, window: "tool_0"), Row(WoundBoat), Row(Mast));
+        Row(Card, info: "item0Show"), Row(Pin), Row(Hook), Row(Boss), Row(Sword), Row(Clover), Row(Spool), Row(Tile),
+        Row(WindingKey), Row(Boat, window: "tool_0"), Row(WoundBoat), Row(Mast));
 
     public static readonly int[] longRays = [7, 3, 8, 4];           // the position of the longer ray of each sun, out of ten from the top
     public static readonly int[] dots = [1, 4, 5, 8, 9, 10];        // on the weights
@@ -15,7 +17,9 @@ sealed class Cedrin_42 : RoomPart           // the heart of the maze: a bull on 
 
     Anim anim_men; NextButton next;
 
-    protected override void Init() => Solved(9, Goto[5], Sound("bull.rises"), Sound("sarn_chuanghu", 1), Sound("spool.rolls", 2), Sound("sea.far", 3.2), Meanwhile(Play(anim_men, Show(next))));
+    protected override void Init() =>
+        Solved(9, Goto[5],
+            Sound("bull.rises"), Sound("sarn_chuanghu", 1), Sound("spool.rolls", 2), Sound("sea.far", 3.2), Meanwhile(Play(anim_men, Show(next))));
 }
 
 sealed class Cedrin_42_0 : RoomPart         // the table of forgotten things, with a tile and a galley without a mast
@@ -60,7 +64,9 @@ sealed class Cedrin_42_0_2 : RoomPart       // the hourglass, with a mast in the
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Pin, Sound("metal.drop", .3), Sound("wood.creak", .7), Sound("sand", 1.6), Sound("sand", 2.1), Sound("sand", 2.6), Play(anim0, Enable(GetMc0))).Else(Sound("sand"), Replay(aniLack));
+        Use(0, OpenBtn0, Pin,
+            Sound("metal.drop", .3), Sound("wood.creak", .7), Sound("sand", 1.6), Sound("sand", 2.1), Sound("sand", 2.6), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("sand"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Mast);
     }
 }
@@ -85,7 +91,8 @@ sealed class Cedrin_42_1_1 : RoomPart       // the end of the channel: the toy b
     protected override void Init()
     {
         var engine = Loop("morlo_luoxuanjiang", 0);
-        Use(0, OpenBtn0, WoundBoat, Sound("water.splash"), Volume(engine, .7f, seconds: .6), Play(anim0, Sound("bubbles"), Play(anim1, Enable(GetMc0)))).Else(Sound("water.drop"), Replay(aniLack));
+        Use(0, OpenBtn0, WoundBoat, Sound("water.splash"), Volume(engine, .7f, seconds: .6), Play(anim0, Sound("bubbles"), Play(anim1, Enable(GetMc0))))
+            .Else(Sound("water.drop"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Card, Clue("Cedrin_42_GameInfo0"));
     }
 }
@@ -150,7 +157,8 @@ sealed class Cedrin_42_5 : RoomPart         // the peg beside the gate, for the 
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Spool, Sound("wood.drop", .4), Sound("spool.rolls", .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Spool, Sound("wood.drop", .4), Sound("spool.rolls", .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
 sealed class Cedrin_42_tool_0 : RoomPart    // the toy boat, with a square pin for a key

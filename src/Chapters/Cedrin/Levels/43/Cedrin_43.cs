@@ -1,15 +1,18 @@
-// Level 43: a stag is stuck in the wall of a hut. A lantern lights up the torn map that his antlers must follow. He slips free, and when his horn calls, he clears the snow from the door.
+// Level 43: a stag is stuck in the wall of a hut. A lantern lights up the torn map that his antlers must follow.
+// He slips free, and when his horn calls, he clears the snow from the door.
 
 using static Cedrin_43;
 
 sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed in
 {
-    public const int Knife = 0, Bottle = 1, Corkscrew = 2, Matches = 3, Box = 4, Candle = 5, Brush = 6, Lantern = 7, LitLantern = 8, Horn = 9, Mouthpiece = 10, WholeHorn = 11, Map = 12;
+    public const int Knife = 0, Bottle = 1, Corkscrew = 2, Matches = 3, Box = 4, Candle = 5, Brush = 6,
+        Lantern = 7, LitLantern = 8, Horn = 9, Mouthpiece = 10, WholeHorn = 11, Map = 12;
     public static readonly ItemPiece DryMatch = new(Matches, 2);
 
     // The lit lantern is there as soon as it has both its candle and its flame, in either order.
     static readonly ToolItem[] Items = Table(
-        Row(Knife), Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(Matches, pieces: 2), Row(Box, window: "tool_1"), Row(Candle), Row(Brush), Row(Lantern, window: "tool_2"),
+        Row(Knife), Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(Matches, pieces: 2), Row(Box, window: "tool_1"),
+        Row(Candle), Row(Brush), Row(Lantern, window: "tool_2"),
         Row(LitLantern, given: 2), Row(Horn, window: "tool_3"), Row(Mouthpiece), Row(WholeHorn), Row(Matches, pieces: 2), Row(Map));
 
     public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // the things that the hare hops over, out of nine things of the wood: three on each board
@@ -147,8 +150,13 @@ sealed class Cedrin_43_tool_2 : RoomPart    // the lantern needs a candle and fi
 
     protected override void Init()
     {
-        Use(0, openBtn0, Candle, Sound("piece.put", .6), If(() => Did(0, 1), UseUp(Lantern)), Play(anim0_UseHandle, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
-        Use(1, openBtn0, Matches, Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)), Play(anim1_Fire, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close())))).Else(Refuse(), Sound("glass.tap"));
+        Use(0, openBtn0, Candle,
+            Sound("piece.put", .6), If(() => Did(0, 1), UseUp(Lantern)),
+            Play(anim0_UseHandle, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
+        Use(1, openBtn0, Matches,
+            Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)),
+            Play(anim1_Fire, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))))
+            .Else(Refuse(), Sound("glass.tap"));
     }
 }
 

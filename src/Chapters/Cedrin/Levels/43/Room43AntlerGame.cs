@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>Two antlers with three branches each, one on the tip of the other. A tap swings a branch one step further. It turns back at its end, and where it would touch the other antler. A pull to the other side, the right button and the wheel take it back the way it came.</summary>
+/// <summary>Two antlers with three branches each, one on the tip of the other. A tap swings a branch one step further.
+/// It turns back at its end, and where it would touch the other antler.
+/// A pull to the other side, the right button and the wheel take it back the way it came.</summary>
 /// <param name="start">The place of each branch, from 0, far left, to 6, far right.</param>
 sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Branches(start, goal))
 {

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A torn map. The player rotates its six pieces by quarter turns and pulls them to their places. The last one is there already, but upside down.</summary>
+/// <summary>A torn map. The player rotates its six pieces by quarter turns and pulls them to their places.
+/// The last one is there already, but upside down.</summary>
 /// <param name="turned">The quarter turns to the right that each piece has at the start.</param>
 sealed class Room43PuzzleGame(RoomPart part, int[] turned) : SnippetGame(part, turned, comesOff: true)
 {

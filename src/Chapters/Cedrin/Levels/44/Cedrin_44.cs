@@ -1,4 +1,5 @@
-// Level 44: the ball can't end, because the barrel organ has lost its last bar. The band finds it again, a lever starts the rollers, and the bear and the hedgehog may sit down.
+// Level 44: the ball can't end, because the barrel organ has lost its last bar.
+// The band finds it again, a lever starts the rollers, and the bear and the hedgehog may sit down.
 
 using static Cedrin_44;
 using static Cedrin_44_8;
@@ -20,7 +21,8 @@ sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castl
     Anim aniEnd; NextButton next;
 
     protected override void Init() =>
-        Step(LastBarPlayed, Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 3.2), Sound("honk44", 3.6), Sound("sarn_openDoorSnd", 5), Meanwhile(Play(aniEnd, Show(next))));
+        Step(LastBarPlayed,
+            Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 3.2), Sound("honk44", 3.6), Sound("sarn_openDoorSnd", 5), Meanwhile(Play(aniEnd, Show(next))));
 }
 
 sealed class Cedrin_44_0 : RoomPart         // the big drum, with a couple painted on its rings
@@ -33,7 +35,8 @@ sealed class Cedrin_44_0 : RoomPart         // the big drum, with a couple paint
         Pick(0, getMc0, mc0, Pipe);
         Use(1, openBtn0, Ring, Sound("wood.tap", .7), Play(an0, Show(itemArr[2]), Hide(an0), SolveThis())).Else(Sound("wood.tap"), Replay(aniGap));
         Grown(If(() => Did(1) && !Did(2), SolveThis()));
-        Win(2, Dials(itemArr, positions: 8, new int[4], start: asFound, sound: "gear.tick").Tick(20).Quiet(), Sound("sarn_15lamumen"), Hide(itemArr[1], itemArr[2]), Play(an1, Enable(getMc1)));
+        Win(2, Dials(itemArr, positions: 8, new int[4], start: asFound, sound: "gear.tick").Tick(20).Quiet(),
+            Sound("sarn_15lamumen"), Hide(itemArr[1], itemArr[2]), Play(an1, Enable(getMc1)));
         Pick(3, getMc1, mc1, RoundKey);
     }
 }
@@ -68,7 +71,8 @@ sealed class Cedrin_44_2_0 : RoomPart       // the organ's four pipes, each with
     protected override void Init()
     {
         var organ = Sliders(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44").Rise(StepHeight).Along(steps, end: -125).When(() => Did(0)).Quiet();
-        Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0), Call(organ.Judge))).Else(Refuse(), Sound("metal.drop"), Replay(aniGap));
+        Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0), Call(organ.Judge)))
+            .Else(Refuse(), Sound("metal.drop"), Replay(aniGap));
         Win(1, organ);
     }
 }
@@ -118,8 +122,10 @@ sealed class Cedrin_44_5 : RoomPart         // the band: fox, badger, cat and ha
 
     protected override void Init()
     {
-        Use(0, openBtn0, Fiddle, Clue("Cedrin_44_GameInfo2"), Sound("cat.sweet", .6), Sound("paper.put", 1), Play(an0)).Else(Refuse(), Sound("cat"), Replay(aniPlay[2]));
-        Win(1, Keys(btnArr, renderArr, tune, clue: "Cedrin_44_GameInfo1", sound: null).Wrong("sarn_44ancuo").JudgeAfter(.6).WinAfter(.1).MayBeGuessed(), Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
+        Use(0, openBtn0, Fiddle, Clue("Cedrin_44_GameInfo2"), Sound("cat.sweet", .6), Sound("paper.put", 1), Play(an0))
+            .Else(Refuse(), Sound("cat"), Replay(aniPlay[2]));
+        Win(1, Keys(btnArr, renderArr, tune, clue: "Cedrin_44_GameInfo1", sound: null).Wrong("sarn_44ancuo").JudgeAfter(.6).WinAfter(.1).MayBeGuessed(),
+            Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
         Pick(2, openBtn1, mc0, SquareKey);
         foreach (var (i, player) in btnArr.Index())
         {
@@ -135,7 +141,8 @@ sealed class Cedrin_44_6 : RoomPart         // two music cases, with the ring of
 
     protected override void Init()
     {
-        Use(0, openBtn0, SquareKey, Sound("lock.open"), Sound("box.open", .3), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("lock.click"), Replay(aniGap[0]));
+        Use(0, openBtn0, SquareKey, Sound("lock.open"), Sound("box.open", .3), Play(an0, Enable(getMc0)))
+            .Else(Refuse(), Sound("lock.click"), Replay(aniGap[0]));
         Pick(1, getMc0, mc0, Ring);
         Use(2, openBtn1, RoundKey, Sound("lock.open"), Sound("box.open", .3), Play(an1, Enable(getMc1))).Else(Refuse(), Sound("lock.click"), Replay(aniGap[1]));
         Pick(3, getMc1, mc1, Lever);
@@ -155,7 +162,8 @@ sealed class Cedrin_44_7_0 : RoomPart       // the four rollers of the barrel or
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, rollers, clue: "Cedrin_44_GameInfo2", sound: "gear.tick").MayBeGuessed().Quiet(), Open<Cedrin_44>(), Do<Cedrin_44>(LastBarPlayed));
+        Win(0, Wheels(btnArr, rollers, clue: "Cedrin_44_GameInfo2", sound: "gear.tick").MayBeGuessed().Quiet(),
+            Open<Cedrin_44>(), Do<Cedrin_44>(LastBarPlayed));
 }
 
 sealed class Cedrin_44_8 : RoomPart         // a banner on the gallery

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Two mice dance on four drums while a waltz plays. A lamp lights up when the player strikes a drum just as a mouse lands on it. Enough lamps win the game.</summary>
+/// <summary>Two mice dance on four drums while a waltz plays. A lamp lights up when the player strikes a drum just as a mouse lands on it.
+/// Enough lamps win the game.</summary>
 sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 {
     // The drum of each step, in bars of three beats. One mouse uses the first two drums, the other the last two.

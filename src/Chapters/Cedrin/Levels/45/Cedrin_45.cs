@@ -1,4 +1,5 @@
-// Level 45: there is only one seven-league boot, and it hops in circles. The elves make its twin as soon as they have something to wear. Then one step is enough.
+// Level 45: there is only one seven-league boot, and it hops in circles. The elves make its twin as soon as they have something to wear.
+// Then one step is enough.
 
 using static Cedrin_45;
 using static Cedrin_45_1;
@@ -8,7 +9,9 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, with the elve
     public const int Boot = 0, Clothes = 1, Tile = 2, Box = 3, Boots = 4;
     public static readonly ItemPiece Trousers = new(Clothes, 2), Jacket = new(Clothes, 3), TinyBoots = new(Clothes, 4);
 
-    static readonly ToolItem[] Items = Table(Row(Boot), Row(Clothes, pieces: 4), Row(Tile), Row(Box, window: "tool_0"), Row(Boots), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4));
+    static readonly ToolItem[] Items = Table(
+        Row(Boot), Row(Clothes, pieces: 4), Row(Tile), Row(Box, window: "tool_0"), Row(Boots),
+        Row(Clothes, pieces: 4), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4));
 
     public static readonly int[] shoesInPictures = [6, 2, 7, 5];    // slipper, dancing shoe, roller skate, high heel
     public static readonly int[] buckles = [3, 0, 2, 1];            // the customer whose frame is above each buckle
@@ -35,7 +38,8 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
 {
     public const int OrderWritten = 1;
 
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, line, cover; ClickButton[] Sneeze; SceneObject shoe, mc0, ordered; Anim show, aniPlate, aniCloth, aniLine, aniPaper, aniOrder; Anim[] aniSneeze;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, line, cover; ClickButton[] Sneeze; SceneObject shoe, mc0, ordered;
+    Anim show, aniPlate, aniCloth, aniLine, aniPaper, aniOrder; Anim[] aniSneeze;
 
     protected override void Init()
     {
@@ -43,7 +47,8 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
         On(cover, Refuse(), Sound("cloth"), Replay(aniPlate));
         foreach (var (i, elf) in Sneeze.Index()) On(elf, If(() => !Did(2), Sound("elf.sneezes"), Replay(aniSneeze[i])).Else(Sound("laugh.child")));
 
-        Use(0, OpenBtn0, Boot, Show(shoe), Hide(cover), Sound("wood.tap", .4), Sound("cloth", .9), Play(aniCloth, Show(Goto[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniPlate));
+        Use(0, OpenBtn0, Boot, Show(shoe), Hide(cover), Sound("wood.tap", .4), Sound("cloth", .9), Play(aniCloth, Show(Goto[0])))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniPlate));
         Step(OrderWritten, Hide(Goto[0]), Show(ordered, OpenBtn1), Sound("page"), Play(aniPaper, Sound("cloth"), Replay(aniLine)));
         Use(2, OpenBtn1, Clothes, Hide(line), Sound("cloth", .3), Sound("laugh.child", 3), Sound("elves.work", 4.6), Sound("wood.tap", 9.4), Sound("shine", 11), Sound("wood.slide", 12),
             Play(show, [.18f, .34f, .64f, .82f], Show(GetMc0))).Else(Refuse(), Sound("cloth"), Replay(aniLine));
@@ -53,7 +58,8 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
 
 sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, and where to
 {
-    ClickButton turn, turnBack; ClickButton[] footKeys, rulerKeys, houseKeys; SceneObject[] pages, footShows, rulerShows, houseShows, footLights, rulerLights, houseLights; Anim[] aniRight;
+    ClickButton turn, turnBack; ClickButton[] footKeys, rulerKeys, houseKeys;
+    SceneObject[] pages, footShows, rulerShows, houseShows, footLights, rulerLights, houseLights; Anim[] aniRight;
 
     protected override void Init()
     {
@@ -64,7 +70,8 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
         Keys[] order = [Page(0, footKeys, footShows, footLights, footNumber), Page(1, rulerKeys, rulerShows, rulerLights, rulerNumber), Page(2, houseKeys, houseShows, houseLights, houseNumber)];
         foreach (var (page, number) in order.Index())
             Win(number.Quiet("ui.right"), Play(aniRight[page], If(() => order.All(part => part.IsSolved), Finish(0), Do(3))));
-        Step(3, [.. order.Select(ShowSolved), Set(() => { foreach (var right in aniRight) right.Pose(1); }), After(.8, Close(), Do<Cedrin_45_1>(OrderWritten))]);
+        Step(3,
+            [.. order.Select(ShowSolved), Set(() => { foreach (var right in aniRight) right.Pose(1); }), After(.8, Close(), Do<Cedrin_45_1>(OrderWritten))]);
     }
 
     Keys Page(int page, ClickButton[] keys, SceneObject[] shows, SceneObject[] lights, int[] number) =>
@@ -147,7 +154,8 @@ sealed class Cedrin_45_5_0 : RoomPart       // the bag's buckles: a shoe under e
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, [.. buckles.Select(picture => shoesInPictures[picture])], clue: "Cedrin_45_GameInfo1", sound: "click").OnlyFanfare());
+    protected override void Init() =>
+        Win(0, Wheels(clickPassword, [.. buckles.Select(picture => shoesInPictures[picture])], clue: "Cedrin_45_GameInfo1", sound: "click").OnlyFanfare());
 }
 
 sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box, one of them missing
@@ -166,7 +174,8 @@ sealed class Cedrin_45_6 : RoomPart         // a door mat with two hollows
 {
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
-    protected override void Init() => Use(0, OpenBtn0, Boots, Sound("wood.tap", .5, 1.2), Sound("wings", 1.5), Play(anim0)).Else(Refuse(), Sound("cloth"), Replay(aniHollow));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Boots, Sound("wood.tap", .5, 1.2), Sound("wings", 1.5), Play(anim0)).Else(Refuse(), Sound("cloth"), Replay(aniHollow));
 }
 
 sealed class Cedrin_45_tool_0 : RoomPart    // the shoe box: a pair at last

@@ -1,11 +1,13 @@
-// Level 46: the last witch circles in the fog and can't land. Her letter and a lantern show where to listen for her, the fog horn calls her, and the landing lights bring her to the window.
+// Level 46: the last witch circles in the fog and can't land.
+// Her letter and a lantern show where to listen for her, the fog horn calls her, and the landing lights bring her to the window.
 
 using static Cedrin_46;
 using static Cedrin_46_3;
 
 sealed class Cedrin_46 : RoomPart           // the look-out of the witches' landing tower
 {
-    public const int Firewood = 0, Knob = 1, TrunkKey = 2, Opener = 3, Whistle = 4, Light = 5, TinWitch = 6, Letter = 8, OpenLetter = 9, Lantern = 10, LitLantern = 11;
+    public const int Firewood = 0, Knob = 1, TrunkKey = 2, Opener = 3, Whistle = 4, Light = 5, TinWitch = 6,
+        Letter = 8, OpenLetter = 9, Lantern = 10, LitLantern = 11;
     public static readonly ItemPiece OtherWhistle = new(Whistle, 2), OtherFirewood = new(Firewood, 2);
 
     static readonly ToolItem[] Items = Table(
@@ -62,7 +64,8 @@ sealed class Cedrin_46_1 : RoomPart         // the window seat: a log, a trunk f
 
     protected override void Init()
     {
-        Use(1, OpenBtn1, TrunkKey, Clue("Cedrin_46_GameShow"), Sound("lock.open"), Sound("box.open", .6), Play(anim1, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Use(1, OpenBtn1, TrunkKey, Clue("Cedrin_46_GameShow"), Sound("lock.open"), Sound("box.open", .6), Play(anim1, Enable(GetMc0)))
+            .Else(Sound("door.stuck"), Replay(aniRattle));
         Pick(2, GetMc0, mc0, TinWitch, Take(Opener, mc1), Hide(mc1));
         Pick(3, GetMc1, mc2, Firewood);
         Press(5, OpenBtn2, Sound("cloth"), Play(anim2, Enable(star)));
@@ -75,7 +78,8 @@ sealed class Cedrin_46_1_0 : RoomPart       // a tin box at the window: a light 
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, LitLantern, Clue("Cedrin_46_GameInfo1"), Sound("metal.drop"), Sound("shine", .6), Play(anim0)).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, LitLantern, Clue("Cedrin_46_GameInfo1"), Sound("metal.drop"), Sound("shine", .6), Play(anim0))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Cedrin_46_2 : RoomPart         // a passenger who sits on the other log
@@ -163,5 +167,7 @@ sealed class Cedrin_46_tool_0 : RoomPart    // the witch's letter
     ClickButton OpenBtn0; SceneObject sheet; Anim anim0, aniSealed;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Opener, UseUp(Letter), Clue("Cedrin_46_GameShow"), Sound("paper.put"), Sound("scroll", 1.3), Play(anim0, Take(OpenLetter, sheet), Close())).Else(Refuse(), Sound("page"), Replay(aniSealed));
+        Use(0, OpenBtn0, Opener,
+            UseUp(Letter), Clue("Cedrin_46_GameShow"), Sound("paper.put"), Sound("scroll", 1.3), Play(anim0, Take(OpenLetter, sheet), Close()))
+            .Else(Refuse(), Sound("page"), Replay(aniSealed));
 }

@@ -1,4 +1,5 @@
-/// <summary>Three slides move back and forth over five stops. A press moves one slide by one stop, and the next slide by as many stops as the cord between them has knots.</summary>
+/// <summary>Three slides move back and forth over five stops.
+/// A press moves one slide by one stop, and the next slide by as many stops as the cord between them has knots.</summary>
 /// <param name="stops">The right stop for each slide.</param>
 sealed class ClickMobileChocolateBeanGames(RoomPart part, int[] stops) : PuzzleGame<Numbers, int>(part, new ClickMobileChocolateBeanGames.Tracks(stops))
 {

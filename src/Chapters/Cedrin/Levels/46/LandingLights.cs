@@ -1,4 +1,5 @@
-/// <summary>Bellows move a light down its tube and up again, mark by mark. When it is at the bottom, a tap opens, and a second light moves with it. Both must stop in the ring.</summary>
+/// <summary>Bellows move a light down its tube and up again, mark by mark. When it is at the bottom, a tap opens, and a second light moves with it.
+/// Both must stop in the ring.</summary>
 sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int>(part, new LandingLights.Tubes())
 {
     const int Top = 4, Ring = 3;

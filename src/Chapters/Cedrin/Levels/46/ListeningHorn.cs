@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob draws the bolts of the dials and of a lever, which chooses between hat and broom. The first dial turns the second along with it.</summary>
+/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom.
+/// A knob draws the bolts of the dials and of a lever, which chooses between hat and broom. The first dial turns the second along with it.</summary>
 sealed class ListeningHorn
 {
     const float Freed = 90;     // degrees of the knob

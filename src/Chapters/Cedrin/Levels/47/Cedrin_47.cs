@@ -1,14 +1,17 @@
-// Level 47: two of the eight winds are still out. One hangs in a net, the other is in a bottle. When all eight are in their nests, they breathe out, and the great wheel rolls aside.
+// Level 47: two of the eight winds are still out. One hangs in a net, the other is in a bottle.
+// When all eight are in their nests, they breathe out, and the great wheel rolls aside.
 
 using static Cedrin_47;
 
 sealed class Cedrin_47 : RoomPart           // the cave of the winds, with their mother dozing in front of the wheel
 {
-    public const int Letter = 0, OpenLetter = 1, Wind = 2, Pouch = 3, Key = 4, Crank = 5, Jar = 6, Corkscrew = 7, Hook = 9, Pliers = 10, Scissors = 11, Mushroom = 12, Grain = 13, LitJar = 14;
+    public const int Letter = 0, OpenLetter = 1, Wind = 2, Pouch = 3, Key = 4, Crank = 5, Jar = 6, Corkscrew = 7,
+        Hook = 9, Pliers = 10, Scissors = 11, Mushroom = 12, Grain = 13, LitJar = 14;
     public static readonly ItemPiece OtherWind = new(Wind, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Letter, window: "tool_1"), Row(OpenLetter, info: "item1Show"), Row(Wind, pieces: 2), Row(Pouch, window: "tool_0"), Row(Key), Row(Crank), Row(Jar, window: "tool_2"), Row(Corkscrew),
+        Row(Letter, window: "tool_1"), Row(OpenLetter, info: "item1Show"), Row(Wind, pieces: 2), Row(Pouch, window: "tool_0"),
+        Row(Key), Row(Crank), Row(Jar, window: "tool_2"), Row(Corkscrew),
         Row(Wind, pieces: 2), Row(Hook), Row(Pliers), Row(Scissors), Row(Mushroom), Row(Grain), Row(LitJar));
 
     public static readonly int[] leversUp = [1, 1, 0, 0, 0];                                  // the player won't find this by pulling one lever after the other
@@ -26,7 +29,9 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds, with their
         // The player needs the letter until both the levers are set and the drawer is open.
         Step(LeversSet, If(() => Did(DrawerOpened), UseUp(OpenLetter)));
         Step(DrawerOpened, If(() => Did(LeversSet), UseUp(OpenLetter)));
-        Solved(13, Goto[5], Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Meanwhile(Play(aniRoll, Show(next))));
+        Solved(13, Goto[5],
+            Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7),
+            Meanwhile(Play(aniRoll, Show(next))));
     }
 }
 
@@ -37,7 +42,8 @@ sealed class Cedrin_47_0 : RoomPart         // a green bottle with a fishing hoo
     protected override void Init()
     {
         Pick(0, getMc0, hook, Hook);
-        Use(1, openBtn0, Corkscrew, Sound("wood.creak", .5), Sound("cork", 1.3), Sound("wind.giggles", 1.7), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("glass.tap"), Replay(aniSquash));
+        Use(1, openBtn0, Corkscrew, Sound("wood.creak", .5), Sound("cork", 1.3), Sound("wind.giggles", 1.7), Play(an0, Show(openBtn1)))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniSquash));
         Pick(2, openBtn1, res0, Wind);
     }
 }
@@ -50,7 +56,8 @@ sealed class Cedrin_47_1 : RoomPart         // a net with the other wind under t
     {
         game = new(this, leversUp) { AsksNever = true };
         Use(0, openBtn0, Hook, Sound("metal.drop", .4), Play(an0, Take(Pouch, pouch), Hide(pouch))).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
-        Use(1, openBtn1, Pliers, Sound("wood.creak", .2, .7, 1.2, 1.7), Sound("wood.drop", 2.5), Play(anArr, Enable(getMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniPlank));
+        Use(1, openBtn1, Pliers, Sound("wood.creak", .2, .7, 1.2, 1.7), Sound("wood.drop", 2.5), Play(anArr, Enable(getMc0)))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniPlank));
         Pick(2, getMc0, crank, Crank);
         Host(3, game, Do<Cedrin_47>(LeversSet), Sound("sarn_47wangdiaoluo"), Sound("wind.giggles", .9), Play(an1, Enable(getMc1)));
         Pick(4, getMc1, caught, OtherWind);
@@ -63,7 +70,9 @@ sealed class Cedrin_47_2 : RoomPart         // the swallow's house, where she si
 
     protected override void Init()
     {
-        Use(0, openBtn0, Crank, Sound("metal.drop", .1), Sound("gears", .5, 1.1), Sound("bird", 1.9), Play(an0, Show(openBtn1), If(() => !StarIsTaken(), Enable(openBtn2)))).Else(Refuse(), Sound("iron.knock"), Replay(aniAxle));
+        Use(0, openBtn0, Crank,
+            Sound("metal.drop", .1), Sound("gears", .5, 1.1), Sound("bird", 1.9), Play(an0, Show(openBtn1), If(() => !StarIsTaken(), Enable(openBtn2))))
+            .Else(Refuse(), Sound("iron.knock"), Replay(aniAxle));
         Use(1, openBtn1, Grain, Sound("wings", .5), Sound("bird", 1.4), Play(an1, Take(Key, res0), Hide(res0))).Else(Sound("bird"), Replay(aniHungry));
     }
 }
@@ -127,7 +136,8 @@ sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws
     protected override void Init()
     {
         var frame = Dials([turnBtn], Notches, [kiteAt], start: [Middle], sound: "sarn_chilun0").Step(Notch).Tick(Notch).Look(Turn).When(() => Did(0)).Quiet();
-        Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3), Call(frame.Judge)).Else(Refuse(), Sound("iron.knock"), Replay(aniHollow));
+        Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3), Call(frame.Judge))
+            .Else(Refuse(), Sound("iron.knock"), Replay(aniHollow));
         Win(1, frame,
             Clue("Cedrin_47_GameInfo3"), If(() => CheckGameInfo("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo4")), Sound("lock.open"), Meanwhile(Play(an0)));
     }
@@ -145,7 +155,8 @@ sealed class Cedrin_47_tool_0 : RoomPart    // the pouch, which is sewn shut
     ClickButton openBtn0; SceneObject grain; Anim an0, aniPouch;
 
     protected override void Init() =>
-        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1.3), Play(an0, Take(Grain, grain), Close())).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
+        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1.3), Play(an0, Take(Grain, grain), Close()))
+            .Else(Refuse(), Sound("cloth"), Replay(aniPouch));
 }
 
 sealed class Cedrin_47_tool_1 : RoomPart    // the mother's letter about the places where her children hide
@@ -162,5 +173,6 @@ sealed class Cedrin_47_tool_2 : RoomPart    // an empty jar
     ClickButton openBtn0; SceneObject res0; Anim an0, aniJar;
 
     protected override void Init() =>
-        Use(0, openBtn0, Mushroom, UseUp(Jar), Sound("glass.clink", .9), Sound("shine", 1.1), Play(an0, Take(LitJar, res0), Close())).Else(Refuse(), Sound("glass.tap"), Replay(aniJar));
+        Use(0, openBtn0, Mushroom, UseUp(Jar), Sound("glass.clink", .9), Sound("shine", 1.1), Play(an0, Take(LitJar, res0), Close()))
+            .Else(Refuse(), Sound("glass.tap"), Replay(aniJar));
 }

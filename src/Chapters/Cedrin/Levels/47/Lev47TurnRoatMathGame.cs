@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Eight winds in the nests of a wheel. A press sends a wind to the middle, and the wind that was there takes its nest. After each move, the wheel turns by one nest. All winds must end up under their own signs.</summary>
+/// <summary>Eight winds in the nests of a wheel. A press sends a wind to the middle, and the wind that was there takes its nest.
+/// After each move, the wheel turns by one nest. All winds must end up under their own signs.</summary>
 sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Lev47TurnRoatMathGame.Nests(start))
 {
     const float Radius = 192;
@@ -110,7 +111,8 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
             return Solved(moved) ? moved : new([.. moved.Select(place => place is None or Middle ? place : (place + 1) % Count)]);
         }
 
-        /// <summary>Winds in a wrong nest change places through the middle. The wheel turns at the same time and can end in eight positions, so this is the shortest of eight ways.</summary>
+        /// <summary>Winds in a wrong nest change places through the middle.
+        /// The wheel turns at the same time and can end in eight positions, so this is the shortest of eight ways.</summary>
         public override List<int> SolutionFrom(Numbers from) => from.IndexOf(Middle) is >= 0 and var inside
             ? [inside, .. Apply(from, inside) is var next && Solved(next) ? [] : SolutionFrom(next)]
             : Enumerable.Range(0, Count).Select(turns => Way(from, turns)).MinBy(way => way.Count)!;

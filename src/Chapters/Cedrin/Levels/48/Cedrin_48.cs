@@ -8,7 +8,8 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
     public static readonly ItemPiece OtherBottle = new(Bottles, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Label, info: "item0Show"), Row(Needle), Row(RingKey), Row(Grips), Row(StoveKey), Row(Bottles, pieces: 2), Row(Bottles, pieces: 2), Row(PullRing), Row(BranchPane), Row(DeskKey), Row(LidGrip));
+        Row(Label, info: "item0Show"), Row(Needle), Row(RingKey), Row(Grips), Row(StoveKey), Row(Bottles, pieces: 2),
+        Row(Bottles, pieces: 2), Row(PullRing), Row(BranchPane), Row(DeskKey), Row(LidGrip));
 
     public static readonly int[] bottleDigits = [6, 9, 2];      // slim, round, square
     public static readonly int[] pointing = [4, 11, 7];         // the marks that the feathers point to, out of twelve from the top: round, square, heart
@@ -157,6 +158,7 @@ sealed class Cedrin_48_5 : RoomPart         // the bottles
 
         Use(0, openBtn0, Bottles, Sound("tnf_shiyongpingzi", 0, .4), Show(bullet[0], bullet[1])).Else(Sound("glass.tap"), Replay(aniLack));
         Pick(2, GetMc0, mc0, LidGrip);
-        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi", seconds: .2).Kinds(kinds).MayBeGuessed().Quiet(), Sound("bottles.sing"), Play(aniDoor));
+        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi", seconds: .2).Kinds(kinds).MayBeGuessed().Quiet(),
+            Sound("bottles.sing"), Play(aniDoor));
     }
 }

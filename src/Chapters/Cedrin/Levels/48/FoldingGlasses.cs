@@ -1,7 +1,8 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>Three glasses on one rivet. Only one of them stands up at a time. When the player holds it over the cloud of the same shape, it shows what is inside.</summary>
+/// <summary>Three glasses on one rivet. Only one of them stands up at a time.
+/// When the player holds it over the cloud of the same shape, it shows what is inside.</summary>
 /// <param name="keep">Called with each cloud that the player finds.</param>
 sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
 {

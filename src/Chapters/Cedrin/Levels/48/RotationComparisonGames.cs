@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Three round panes, each turned in steps of its own. A press on the lever lays them on top of each other, and each turns further on its way. If all are right, their branches form the wreath that is painted beside them. Otherwise they go back, and the player starts again.</summary>
+/// <summary>Three round panes, each turned in steps of its own. A press on the lever lays them on top of each other, and each turns further on its way.
+/// If all are right, their branches form the wreath that is painted beside them. Otherwise they go back, and the player starts again.</summary>
 sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationComparisonGames.Panes, int>(part, new RotationComparisonGames.Turning())
 {
     const int Compare = 3;      // the move that lays the panes on top of each other

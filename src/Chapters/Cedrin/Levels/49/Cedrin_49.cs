@@ -1,4 +1,5 @@
-// Level 49: a new soap has made the court invisible. A painted portrait, a pattern and a clock lead to the powder puff, and one puff gives the emperor his face back.
+// Level 49: a new soap has made the court invisible.
+// A painted portrait, a pattern and a clock lead to the powder puff, and one puff gives the emperor his face back.
 
 using static Cedrin_49;
 
@@ -7,7 +8,8 @@ sealed class Cedrin_49 : RoomPart               // the wall with the door in the
     public const int Key = 0, Button = 1, Drums = 2, Puff = 4, Card = 5;
     public static readonly ItemPiece OtherDrum = new(Drums, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Key, uses: 4), Row(Button), Row(Drums, pieces: 2), Row(Drums, pieces: 2), Row(Puff), Row(Card, info: "item5Show"));
+    static readonly ToolItem[] Items = Table(
+        Row(Key, uses: 4), Row(Button), Row(Drums, pieces: 2), Row(Drums, pieces: 2), Row(Puff), Row(Card, info: "item5Show"));
 
     public static readonly int[] paints = [1, 3, 0, 4, 2, 3, 5];        // the paint on crown, ruff, coat, sash, gloves, breeches, shoes: 0 cherry, 1 sun, 2 leaf, 3 drop, 4 grapes, 5 acorn
     public static readonly int[] safeCode = [8, 5, 1, 6];               // written in white on crown, ruff, glove, shoe
@@ -55,7 +57,10 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, and an apple 
     protected override void Init()
     {
         for (int i = 0; i < clikc.Length; i++)
-            Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Meanwhile(Play(achievement)), Enable(stars)))).Else(Refuse(), Sound("lock.click"));
+            Use(i, clikc[i], Key,
+                Sound("lock.open"), Sound("box.open", .4),
+                Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Meanwhile(Play(achievement)), Enable(stars))))
+                .Else(Refuse(), Sound("lock.click"));
         Unsaved([clikcApple, .. animatorApple]);        // a fresh apple when the player returns to the level
         On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time == 0, Play(animatorApple[0])).Else(Disable(clikcApple), Play(animatorApple[1])));
         Solved(10, Goto[1], Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
@@ -82,7 +87,8 @@ sealed class Cedrin_49_Room490_1 : RoomPart     // the costume machine
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true };
-        Use(0, openBtn0, Drums, Sound("wood.drop", .5, .9), Play(aniPut, Hide(aniPut), Show(MoveRotationGame), Show(coming), Ready(game))).Else(Sound("iron.knock"), Replay(aniAxles));
+        Use(0, openBtn0, Drums, Sound("wood.drop", .5, .9), Play(aniPut, Hide(aniPut), Show(MoveRotationGame), Show(coming), Ready(game)))
+            .Else(Sound("iron.knock"), Replay(aniAxles));
         Host(1, game);
     }
 }
@@ -134,7 +140,8 @@ sealed class Cedrin_49_Room491_1 : RoomPart     // the cutting table, with a che
     {
         game = new(this, clothX, clothY);
         Host(0, game, Sound("shine"), Play(aniDone, Hide(cloths), Enable(OpenBtn0)));
-        Use(1, OpenBtn0, Button, Sound("button"), Sound("sarn_openBoxSnd", .7), Clue("Cedrin_49_GameInfo2"), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(1, OpenBtn0, Button, Sound("button"), Sound("sarn_openBoxSnd", .7), Clue("Cedrin_49_GameInfo2"), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("wood.tap"), Replay(aniHollow));
         Pick(2, GetMc0, mc0, OtherDrum);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Courtiers in halves. Hats swap places with hats, and trousers with trousers, until the two courtiers on the drums are complete in the row. Then the handle brings the next row. Only the coat stand keeps its halves.</summary>
+/// <summary>Courtiers in halves. Hats swap places with hats, and trousers with trousers, until the two courtiers on the drums are complete in the row.
+/// Then the handle brings the next row. Only the coat stand keeps its halves.</summary>
 sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new RouletteExchangeGame.Wardrobe())
 {
     const double SwapSeconds = .4, TurnSeconds = .45;

@@ -1,4 +1,5 @@
-// Level 50: the fairy has her evening off and wants tea. A scarecrow drives the birds from her tea tree, fed cows give milk, and for a full bottle she hands over the key of her coach.
+// Level 50: the fairy has her evening off and wants tea.
+// A scarecrow drives the birds from her tea tree, fed cows give milk, and for a full bottle she hands over the key of her coach.
 
 using static Cedrin_50;
 using static Cedrin_50_0;
@@ -7,7 +8,8 @@ using static Cedrin_50_4;
 
 sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, with a tea tree full of black starlings
 {
-    public const int Book = 0, Hay = 1, RopeAndBroom = 2, Basket = 3, Hat = 4, Tea = 5, LetterKey = 6, Bottle = 7, MilkTea = 8, PearlTea = 9, CoachKey = 10, Milk = 11;
+    public const int Book = 0, Hay = 1, RopeAndBroom = 2, Basket = 3, Hat = 4, Tea = 5, LetterKey = 6,
+        Bottle = 7, MilkTea = 8, PearlTea = 9, CoachKey = 10, Milk = 11;
     public static readonly ItemPiece Broom = new(RopeAndBroom, 2);
 
     // The bottle comes back empty. The coach key is the thanks for either tea.
@@ -56,7 +58,8 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, with her 
         Step(BottleFilled, Finish(3), Hide(OpenBtn1_ShowBook, GetMc1_Book, getmc1_BookPos), Show(OpenBtn2_UseOrShowPearlTip));
 
         OpenBtn2_UseOrShowPearlTip.onDown += () => (tapBefore, tap) = (tap, Clock.instance.Now);
-        Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKey, keyPos00), Hide(keyPos00)));
+        Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea,
+            Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKey, keyPos00), Hide(keyPos00)));
         Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", .6), Sound("laugh.child", 1.3), If(() => !StarIsTaken(), Sound("shine", 1.5)),
             Play(aniPearlTea, Take(CoachKey, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
             .Else(Refuse(), If(() => !aniPearls.IsPlaying, If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired))));
@@ -83,7 +86,8 @@ sealed class Cedrin_50_1 : RoomPart         // a scarecrow without hat, arms and
         Unveil(3, aniCoat, "wind");
         Shown(Clue("Cedrin_50_GameInfo0"));
         Use(0, OpenBtn0_UseStrawHat, Hat, Sound("cloth", .7), Play(anim0_UseStrawHat, WhenWhole())).Else(Sound("iron.knock"), Replay(aniHook));
-        Use(1, OpenBtn1_UseRoopAndBroom, RopeAndBroom, Sound("wood.slide", .4), Sound("cloth", 1.3), Play(anim1_UseRoopAndBroom, WhenWhole())).Else(Sound("iron.knock"), Replay(aniRing));
+        Use(1, OpenBtn1_UseRoopAndBroom, RopeAndBroom, Sound("wood.slide", .4), Sound("cloth", 1.3), Play(anim1_UseRoopAndBroom, WhenWhole()))
+            .Else(Sound("iron.knock"), Replay(aniRing));
     }
 
     Effect WhenWhole() => If(() => Did(0, 1), Do<Cedrin_50_0>(FairyCheered), Do<Cedrin_50_2>(TreeFree), Close(), Do<Cedrin_50>(BirdsGone));
@@ -99,7 +103,8 @@ sealed class Cedrin_50_2 : RoomPart         // the tree: starlings that the play
     {
         Answers(openBtn0_driveAwayBirds, anim0_DriveAwayBirds, "birds.away", inTurn: true);
         Step(TreeFree, Hide(openBtn0_driveAwayBirds, anim0_DriveAwayBirds), Show(openBtn1_UseBasket));
-        Use(1, openBtn1_UseBasket, Basket, Sound("leaves", .5, 1.1, 1.6), Play(anim1_GetTea, Take(Tea, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniLeaves));
+        Use(1, openBtn1_UseBasket, Basket, Sound("leaves", .5, 1.1, 1.6), Play(anim1_GetTea, Take(Tea, mc0), Hide(mc0)))
+            .Else(Sound("leaves"), Replay(aniLeaves));
     }
 }
 
@@ -109,7 +114,8 @@ sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .1), Sound("chew", .5, 1.3), Sound("metal.drop", 1), Play(anim0_Eating, Show(GetMc0))).Else(Refuse(), Sound("cow.angry"), Replay(anim0_CowAngry));
+        Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .1), Sound("chew", .5, 1.3), Sound("metal.drop", 1), Play(anim0_Eating, Show(GetMc0)))
+            .Else(Refuse(), Sound("cow.angry"), Replay(anim0_CowAngry));
         Pick(1, GetMc0, LetterKey, Enable(Goto[0]));
         Solved(4, Goto[0]);
     }
@@ -136,15 +142,24 @@ sealed class Cedrin_50_4 : RoomPart         // the stove in the yard, for leaves
 
     protected override void Init()
     {
-        Use(1, openBtn1_CookTea, Tea, Hide(openBtn1_CookTea), Sound("leaves", .4), Sound("fire.light", 1.1), Play(anim1_cookTea, Show(openBtn2_AddWater))).Else(Sound("iron.knock"), Replay(aniLid));
+        Use(1, openBtn1_CookTea, Tea, Hide(openBtn1_CookTea), Sound("leaves", .4), Sound("fire.light", 1.1), Play(anim1_cookTea, Show(openBtn2_AddWater)))
+            .Else(Sound("iron.knock"), Replay(aniLid));
         Press(2, openBtn2_AddWater, Hide(openBtn2_AddWater), Sound("water.pour", .5), Sound("bubbles", 1.5), Play(anim2_addWater, Show(openBtn3_AddMilk)));
-        Use(3, openBtn3_AddMilk, Milk, Hide(openBtn3_AddMilk), Sound("water.pour", .7), Sound("bubbles", 1.6), Play(anim3_addMilk, Take(Bottle, emptyBottlePos), Hide(emptyBottlePos), Show(openBtn4_ShowMilk))).Else(Sound("bubble.small"), Replay(aniLid));
-        Use(4, openBtn4_ShowMilk, Bottle, Hide(openBtn4_ShowMilk), UseUp(Book), Do<Cedrin_50_0>(BottleFilled), Sound("water.fill", .4), Play(anim4_ShowMilk, Show(getMc0_GetMilk))).Else(Sound("bubble.small"), Replay(aniLid));
+        Use(3, openBtn3_AddMilk, Milk,
+            Hide(openBtn3_AddMilk), Sound("water.pour", .7), Sound("bubbles", 1.6),
+            Play(anim3_addMilk, Take(Bottle, emptyBottlePos), Hide(emptyBottlePos), Show(openBtn4_ShowMilk)))
+            .Else(Sound("bubble.small"), Replay(aniLid));
+        Use(4, openBtn4_ShowMilk, Bottle,
+            Hide(openBtn4_ShowMilk), UseUp(Book), Do<Cedrin_50_0>(BottleFilled), Sound("water.fill", .4), Play(anim4_ShowMilk, Show(getMc0_GetMilk)))
+            .Else(Sound("bubble.small"), Replay(aniLid));
         Pick(5, getMc0_GetMilk, anim4_ShowMilk, MilkTea);
 
         // The player can only add pearls after seeing them in the fairy's thoughts.
         Step(PearlsSeen, Show(openBtn6_AddPearl));
-        Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(PearlsAdded), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTea, pearlTea), Hide(pearlTea))).Else(Refuse(), Sound("bubble.small"), Replay(aniHoney));
+        Use(7, openBtn6_AddPearl, MilkTea,
+            Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(PearlsAdded), Sound("bubble.small", .7, .9, 1.1, 1.3),
+            Play(anim6_addPearl, Take(PearlTea, pearlTea), Hide(pearlTea)))
+            .Else(Refuse(), Sound("bubble.small"), Replay(aniHoney));
     }
 }
 
@@ -174,7 +189,9 @@ sealed class Cedrin_50_5_1 : RoomPart       // the lock of the coach
 {
     ClickButton OpenBtn0; Anim anim0, aniLocked;
 
-    protected override void Init() => Use(0, OpenBtn0, CoachKey, Sound("key.turn", .6), Sound("lock.open", 1.1), Play(anim0, Do<Cedrin_50>(CoachOpened))).Else(Sound("lock.click"), Replay(aniLocked));
+    protected override void Init() =>
+        Use(0, OpenBtn0, CoachKey, Sound("key.turn", .6), Sound("lock.open", 1.1), Play(anim0, Do<Cedrin_50>(CoachOpened)))
+            .Else(Sound("lock.click"), Replay(aniLocked));
 }
 
 sealed class Cedrin_50_tool_0 : RoomPart    // the fairy's book: three pages, one for each thing that goes into the pot

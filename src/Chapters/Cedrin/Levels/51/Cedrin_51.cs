@@ -1,4 +1,5 @@
-// Level 51: a fisherman no taller than a thumb sails ashore when the sun comes out. The player carries him to his work. He rakes, he fishes, and he lands the fish that has swallowed the key of his cellar.
+// Level 51: a fisherman no taller than a thumb sails ashore when the sun comes out. The player carries him to his work.
+// He rakes, he fishes, and he lands the fish that has swallowed the key of his cellar.
 
 using System.Numerics;
 using static Cedrin_51;
@@ -9,7 +10,8 @@ sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of 
 {
     public const int Handle = 0, Claw = 1, Rake = 2, HookedRod = 3, Key = 4, Rod = 5, Fish = 6;
 
-    static readonly ToolItem[] Items = Table(Row(Handle), Row(Claw), Row(Rake), Row(HookedRod), Row(Key), Row(Rod, window: "tool_0"), Row(Fish, window: "tool_1"));
+    static readonly ToolItem[] Items = Table(
+        Row(Handle), Row(Claw), Row(Rake), Row(HookedRod), Row(Key), Row(Rod, window: "tool_0"), Row(Fish, window: "tool_1"));
 
     public static readonly int[] lookOut = [3, 2, 5, 7];            // the directions in which gull, crab, boat and snail look, in eighths of a turn
     public static readonly int[] crabGoals = [5, 1, 5, 6];          // the place of the parasol on each track
@@ -32,7 +34,8 @@ sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of 
     const int None = -1, Bite = 4, Rain = 5;    // thoughts
 
     /// <summary>Steps that other views do here.</summary>
-    public const int HandleFound = 3, DoorOpens = 4, RakeFound = 14, RodHooked = 15, KeyFound = 16, AtDoor = 10, AtHome = 11, AtWater = 12, FishLanded = 13, HomeWithKey = 20, ManStands = 18;
+    public const int HandleFound = 3, DoorOpens = 4, RakeFound = 14, RodHooked = 15, KeyFound = 16, AtDoor = 10,
+        AtHome = 11, AtWater = 12, FishLanded = 13, HomeWithKey = 20, ManStands = 18;
 
     ClickButton OpenBtn0, oldMan; ClickButton[] calls; SceneObject[] spots, rings, looks, thoughts; Anim aniSun, aniBoat, aniRake, aniRain, aniDoor, aniKnock;
     LittleFisherman man; int moved;
@@ -47,17 +50,22 @@ sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of 
         On(OpenBtn0, Sound("pvr_yidongwuyun"), If(() => moved < 2, Drift()).Else(If(() => moved == 2, Drift(Do(1))).Else(Do(6))));
         Step(0, Cloud);
         Step(1, Finish(0), Disable(OpenBtn0), Sound("shine", .3), Sound("water.splash", 2.4), Play(aniSun), Play(aniBoat, Show(oldMan), Set(Look)));
-        Step(6, Finish(4), Hide(OpenBtn0), Sound("thunder"), Sound("rain51", .5), Play(aniRain, Set(Look), Do<Cedrin_51_0>(RadishesGrew), Do<Cedrin_51_0_1>(RadishesRipe)));
+        Step(6,
+            Finish(4), Hide(OpenBtn0), Sound("thunder"), Sound("rain51", .5),
+            Play(aniRain, Set(Look), Do<Cedrin_51_0>(RadishesGrew), Do<Cedrin_51_0_1>(RadishesRipe)));
 
         On(oldMan,
             If(() => man.Place == Field && !Did(5) && InHand(Rake), Needs(Rake), Do(5)),
             If(() => man.Place == Stone && !Did(9) && InHand(HookedRod), Needs(HookedRod), Do(9)));
-        Step(5, Finish(3), Finish(4, actions: 1), Clue("Cedrin_51_GameInfo2"), Set(man.Rest), Hide(oldMan), Sound("rake51"), Sound("pvr_ganwannonghuo", 2.4), Play(aniRake, Show(oldMan), Set(Look), Enable(OpenBtn0)));
+        Step(5,
+            Finish(3), Finish(4, actions: 1), Clue("Cedrin_51_GameInfo2"), Set(man.Rest), Hide(oldMan), Sound("rake51"), Sound("pvr_ganwannonghuo", 2.4),
+            Play(aniRake, Show(oldMan), Set(Look), Enable(OpenBtn0)));
         Step(9, Finish(5), Finish(6, actions: 1), Clue("Cedrin_51_GameInfo3"), Set(man.Rest), Sound("pvr_ganwannonghuo"), Set(Look));
         Step(ManStands, man.Stand);
 
         // A press on the fisherman's door, on his fishing stone or on the ground in front of the field calls him there.
-        On(calls[0], Sound("door.knock"), Replay(aniKnock), If(() => Did(1), Call(() => man.Go(Door))), If(() => Did(1) && InHand(Handle), Open<Cedrin_51_4>()));
+        On(calls[0],
+            Sound("door.knock"), Replay(aniKnock), If(() => Did(1), Call(() => man.Go(Door))), If(() => Did(1) && InHand(Handle), Open<Cedrin_51_4>()));
         On(calls[1], If(() => Did(1), Call(() => man.Go(Stone))).Else(Sound("stone.press")));
         On(calls[2], Sound("sand51"), If(() => Did(1), Call(() => man.Go(Field))));
 
@@ -148,7 +156,8 @@ abstract class RootBoard(int board) : RoomPart
     ClickButton[] nails, threads; SceneObject[] laid; Line loose; Anim closes;
 
     protected override void Init() =>
-        Win(0, new NailBoard(this, nails, threads, laid, loose, roadFrom, roadTo, roots[(board * 10)..(board * 10 + 10)], "Cedrin_51_GameInfo1").Quiet(), Sound("pvr_liangxianzhengque"), Play(closes, Close(), Do<Cedrin_51_0_0>(board)));
+        Win(0, new NailBoard(this, nails, threads, laid, loose, roadFrom, roadTo, roots[(board * 10)..(board * 10 + 10)], "Cedrin_51_GameInfo1").Quiet(),
+            Sound("pvr_liangxianzhengque"), Play(closes, Close(), Do<Cedrin_51_0_0>(board)));
 }
 
 sealed class Cedrin_51_0_0_0() : RootBoard(0);
@@ -231,7 +240,8 @@ sealed class Cedrin_51_4 : RoomPart         // the bucket's door, without its ha
     protected override void Init()
     {
         Shown(Do<Cedrin_51>(AtDoor));
-        Use(0, OpenBtn0, Handle, Sound("lock.click", .4), Sound("door.open", 1.2), Play(anim0, Close(), Do<Cedrin_51>(DoorOpens))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, OpenBtn0, Handle, Sound("lock.click", .4), Sound("door.open", 1.2), Play(anim0, Close(), Do<Cedrin_51>(DoorOpens)))
+            .Else(Sound("door.stuck"), Replay(aniLack));
     }
 }
 
@@ -276,7 +286,8 @@ sealed class Cedrin_51_tool_0 : RoomPart    // the rod, without a hook
     ClickButton openBtn0; SceneObject result; Anim anim0, aniRod;
 
     protected override void Init() =>
-        Use(0, openBtn0, Claw, UseUp(Rod), Do<Cedrin_51>(RodHooked), Sound("metal.drop", .3), Play(anim0, Take(HookedRod, result), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniRod));
+        Use(0, openBtn0, Claw, UseUp(Rod), Do<Cedrin_51>(RodHooked), Sound("metal.drop", .3), Play(anim0, Take(HookedRod, result), Close()))
+            .Else(Refuse(), Sound("wood.tap"), Replay(aniRod));
 }
 
 sealed class Cedrin_51_tool_1 : RoomPart    // the fat fish: after three pats, it coughs up the key
@@ -289,6 +300,8 @@ sealed class Cedrin_51_tool_1 : RoomPart    // the fat fish: after three pats, i
         Start(Only(bulge, 0));
         Step(5, times => bulge.Only(pats = times));
         On(GetMc0, Sound("pat51"), If(() => pats < 2, Replay(aniPat), Do(5, () => pats + 1)).Else(Do(0)));
-        Step(0, Finish(0), Disable(GetMc0), Set(() => bulge.Only(-1)), UseUp(Fish), Clue("Cedrin_51_GameInfo12"), Do<Cedrin_51>(KeyFound), Sound("cough51", .2), Play(aniSpit, Take(Key, key), Hide(key), Close()));
+        Step(0,
+            Finish(0), Disable(GetMc0), Set(() => bulge.Only(-1)), UseUp(Fish), Clue("Cedrin_51_GameInfo12"), Do<Cedrin_51>(KeyFound), Sound("cough51", .2),
+            Play(aniSpit, Take(Key, key), Hide(key), Close()));
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Four crabs on tracks with seven places. A tapped crab walks one step, and turns around at the end of its track. Crabs on its lead come along. Each belongs under its own parasol.</summary>
+/// <summary>Four crabs on tracks with seven places. A tapped crab walks one step, and turns around at the end of its track. Crabs on its lead come along.
+/// Each belongs under its own parasol.</summary>
 sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Numbers, int>(part, new CrabWalk(goals))
 {
     const int Crabs = 4, Places = 7, Middle = 3;

@@ -1,4 +1,5 @@
-// Level 52: the wolf jumps the queue. The squirrel's cones teach him manners, two carrots open the hare doctor's door, and thanks to a well packed bag the fawn can jump again.
+// Level 52: the wolf jumps the queue.
+// The squirrel's cones teach him manners, two carrots open the hare doctor's door, and thanks to a well packed bag the fawn can jump again.
 
 using static Cedrin_52;
 
@@ -26,11 +27,14 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
         On(openBtn0_UsePineCones, Needs(Cones, Refuse(), Sound("pvr_songshujiaosheng"), Replay(aniTail), Replay(aniNose)), If(() => Did(2), Do(4)).Else(Do(2)));
         Step(2, Finish(1), Sound("whoosh", .2), Sound("wood.tap", 1, 2.1), Play(anim2_throwPineCones, Show(mc1_PineConesOnTheTable, getMc1_PineCones)));
         Pick(3, getMc1_PineCones, mc1_PineConesOnTheTable, Cones);
-        Step(4, Finish(3), Hide(openBtn0_UsePineCones), Sound("whoosh", .2), Sound("cones.hit", 1), Sound("wolf.stars", 1.4), Play(anim3_StunTheWolf, Enable(getMc2_Radish, Goto[2])));
+        Step(4,
+            Finish(3), Hide(openBtn0_UsePineCones), Sound("whoosh", .2), Sound("cones.hit", 1), Sound("wolf.stars", 1.4),
+            Play(anim3_StunTheWolf, Enable(getMc2_Radish, Goto[2])));
         Pick(5, getMc2_Radish, mc2_Radish, Carrot);
 
         Pick(6, getMc3_Grape, mc3_Grape, Grape);
-        Use(7, openBtn1_UseGrape, Grape, Sound("chew"), Sound("pvr_lasheng", .9), Play(anim5_MonkeyPullRope, Enable(Goto[0]))).Else(Refuse(), Sound("pvr_houzijiaosheng"), Replay(aniMonkey));
+        Use(7, openBtn1_UseGrape, Grape, Sound("chew"), Sound("pvr_lasheng", .9), Play(anim5_MonkeyPullRope, Enable(Goto[0])))
+            .Else(Refuse(), Sound("pvr_houzijiaosheng"), Replay(aniMonkey));
         Solved(11, Goto[0]);
 
         Solved(9, Goto[2], Sound("door.open"), Play(anim6_OpenDoor, Enable(Goto[3])));
@@ -50,7 +54,9 @@ sealed class Cedrin_52_0 : RoomPart         // the monkey's supper box: a carrot
     protected override void Init()
     {
         game = new(this);
-        Host(1, game, Hide(clickButAllS[^1]), Show(mc_Radish), Sound("wood.slide"), Sound("pvr_houzijiaosheng", .9), Play(anim0, Show(monkeyAngryFace), Enable(getMc0_Radish)));
+        Host(1, game,
+            Hide(clickButAllS[^1]), Show(mc_Radish), Sound("wood.slide"), Sound("pvr_houzijiaosheng", .9),
+            Play(anim0, Show(monkeyAngryFace), Enable(getMc0_Radish)));
         Pick(2, getMc0_Radish, mc_Radish, OtherCarrot, Done(stays: true));
     }
 }
@@ -76,7 +82,9 @@ sealed class Cedrin_52_2 : RoomPart         // the round door: six carrots, two 
 
     protected override void Init()
     {
-        Use(0, openBtn0_UseRadish, Carrot, Sound("piece.put", .6, .9), Play(anim0_useRadish), Play(anim1_useRadish, Hide(anim0_useRadish, anim1_useRadish), Show(cups[1], cups[4]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0_UseRadish, Carrot,
+            Sound("piece.put", .6, .9), Play(anim0_useRadish), Play(anim1_useRadish, Hide(anim0_useRadish, anim1_useRadish), Show(cups[1], cups[4])))
+            .Else(Sound("wood.tap"), Replay(aniLack));
         Win(Dials(cups, positions: 4, carrotTurns, clue: "Cedrin_52_GameInfo0", sound: "click").WinAfter(.3));
     }
 }
@@ -88,7 +96,8 @@ sealed class Cedrin_52_3 : RoomPart         // the doctor's practice: six things
     ClickButton openBtn0_OpenBag, openBtn1_Blanket, openBtn6_Radish, openBtn2_Drawer, openBtn3_Box, openBtn4_Stove, openBtn5_Pan, chart, early, hare;
     ClickButton getMc1_Paper, getMc2_BandAid, getMc3_Needle, getMc4_Tweezers, getMc5_Disinfectant, getMc6_Pill;
     SceneObject scenes1_Paper, scenes2_BandAid, scenes3_Needle, scenes4_Tweezers, scenes5_Disinfectant, scenes6_Pill, mc0_Bag;
-    Anim anim0_Bag, anim1_Blanket, anim1_Radish, anim2_OpenDrawer, anim3_OpenBox, anim4_Stove, anim5_Pan, aniChart, aniHare, aniHop, aniPacked, aniPatient; Anim[] tool; GetStarsButtonV2 star;
+    Anim anim0_Bag, anim1_Blanket, anim1_Radish, anim2_OpenDrawer, anim3_OpenBox, anim4_Stove, anim5_Pan, aniChart, aniHare, aniHop, aniPacked, aniPatient;
+    Anim[] tool; GetStarsButtonV2 star;
 
     protected override void Init()
     {

@@ -1,4 +1,5 @@
-/// <summary>A supper box full of crispbread, cheese and cabbage between pegs. All pieces slide in both directions. The carrot must reach the dashed hollow at the upper right.</summary>
+/// <summary>A supper box full of crispbread, cheese and cabbage between pegs. All pieces slide in both directions.
+/// The carrot must reach the dashed hollow at the upper right.</summary>
 sealed class HuaManager(RoomPart part) : BlockGame(part, new SupperBox())
 {
     // The pulls of the solution: piece, direction and number of cells.

@@ -1,4 +1,5 @@
-// Level 53: two sisters want to cross the frozen sea, but they have only one skate each. A scarf ties them together, the bell of home calls them back, and a last bow opens the stage door.
+// Level 53: two sisters want to cross the frozen sea, but they have only one skate each.
+// A scarf ties them together, the bell of home calls them back, and a last bow opens the stage door.
 
 using static Cedrin_53;
 
@@ -25,13 +26,22 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
         Press(0, OpenBtn0, Sound("tnf_mubugkaiqi"), Play(curtain, Show(Goto[1], Goto[2], Goto[3], Goto[4])));
 
         // First the sisters try it alone, then tied together, then they hear the bell.
-        Step(SkatesOn, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
+        Step(SkatesOn,
+            Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7),
+            Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
         Solved(3, Goto[0], Sound("ice.skates", .2), Play(act1, Enable(OpenBtn1)));
-        Use(1, OpenBtn1, Scarf, Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4), Play(act2, [.24f, .44f, .85f], Show(Goto[5], Goto[7], Goto[8]))).Else(Sound("ice.skates"), Replay(aniDizzy));
-        Solved(4, Goto[7], Hide(Goto[5], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
+        Use(1, OpenBtn1, Scarf,
+            Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4),
+            Play(act2, [.24f, .44f, .85f], Show(Goto[5], Goto[7], Goto[8])))
+            .Else(Sound("ice.skates"), Replay(aniDizzy));
+        Solved(4, Goto[7],
+            Hide(Goto[5], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6),
+            Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
 
         Press(5, OpenBtn2, Sound("tnf_mubu"), Play(curtain, Sound("wood.slide"), Play(aniShutter, Show(Goto[9]))));
-        Step(PuppetsBow, Hide(Goto[9]), Sound("applause", .5), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next), EndLevel()))));
+        Step(PuppetsBow,
+            Hide(Goto[9]), Sound("applause", .5),
+            Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next), EndLevel()))));
 
         On(homeBell, Sound("home.bell"), Replay(aniRing), Read("Cedrin_53_GameInfo3"));
         Press(18, lodge, Sound("cloth"), Play(aniLodge, If(() => !StarIsTaken(), Enable(star))));
@@ -112,7 +122,8 @@ sealed class Cedrin_53_7 : RoomPart         // the tower's empty arch: the first
     ClickButton OpenBtn0; Anim anim0, aniHook;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Bell, Clue("Cedrin_53_GameInfo3"), Sound("home.bell", .9, 2.1), Sound("ice.crack", 1.6), Play(anim0)).Else(Sound("iron.knock"), Replay(aniHook));
+        Use(0, OpenBtn0, Bell, Clue("Cedrin_53_GameInfo3"), Sound("home.bell", .9, 2.1), Sound("ice.crack", 1.6), Play(anim0))
+            .Else(Sound("iron.knock"), Replay(aniHook));
 }
 
 sealed class Cedrin_53_8() : _Template_PickupItem(Shears);     // garden shears on a stump

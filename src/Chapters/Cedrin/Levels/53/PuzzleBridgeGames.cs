@@ -1,4 +1,5 @@
-/// <summary>Three sailors in a model harbour. A sailor on a plate lifts the bridges with the same sign. The sailor with the lantern must reach both lighthouses.</summary>
+/// <summary>Three sailors in a model harbour. A sailor on a plate lifts the bridges with the same sign.
+/// The sailor with the lantern must reach both lighthouses.</summary>
 sealed class PuzzleBridgeGames(RoomPart part) : SlidingGame(part, new PuzzleBridgeMap())
 {
     ClickButton[] piece; ClickButton board; SceneObject[] lights, planks, waves, beams;

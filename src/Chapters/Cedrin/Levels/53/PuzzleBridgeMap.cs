@@ -1,4 +1,5 @@
-/// <summary>Quays and water by turns, on nine by nine cells. A bridge is as high as the quay while somebody stands on a plate with its sign. A sailor on a bridge that sinks stands in the water.</summary>
+/// <summary>Quays and water by turns, on nine by nine cells. A bridge is as high as the quay while somebody stands on a plate with its sign.
+/// A sailor on a bridge that sinks stands in the water.</summary>
 /// <remarks>The state holds the place of each sailor, then whether each lighthouse is lit.</remarks>
 sealed class PuzzleBridgeMap() : Sites(Grid(Side, Side), sailors)
 {

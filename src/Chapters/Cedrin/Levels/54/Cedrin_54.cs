@@ -1,4 +1,5 @@
-// Level 54: a lamp with two flames also shows the attic as a palace. Things found in one light open something in the other, until the dragon gets the book of his tale and lets the player through.
+// Level 54: a lamp with two flames also shows the attic as a palace.
+// Things found in one light open something in the other, until the dragon gets the book of his tale and lets the player through.
 
 using static Cedrin_54;
 using static Cedrin_54_4;
@@ -199,7 +200,8 @@ sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curt
             if (animator1.Time < .5f) animator1.Play(speed: -2);
             else Run([Do(1)]);
         }, tap: () => Run([Do(1)]));
-        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap").Lights(glow).MayBeGuessed(), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
+        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap").Lights(glow).MayBeGuessed(),
+            Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
         On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), PutBack(appAnimation, Enable(OpenBtn2)));
         foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));

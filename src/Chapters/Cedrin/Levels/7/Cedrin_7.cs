@@ -75,7 +75,8 @@ sealed class Cedrin_7_2 : RoomPart          // the torn copper cord
     ClickButton OpenBtn0; Anim anim0, aniTwitch;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim0, If(() => Other<Cedrin_7>().Did(Powered), Close()), Do<Cedrin_7>(Mended))).Else(Sound("spark"), Replay(aniTwitch));
+        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim0, If(() => Other<Cedrin_7>().Did(Powered), Close()), Do<Cedrin_7>(Mended)))
+            .Else(Sound("spark"), Replay(aniTwitch));
 }
 
 sealed class Cedrin_7_3 : RoomPart          // the storm catcher

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A pointer moves on a ring of animals by four, five or seven places. The animal where it stops flies into the next shield. A wrong animal sends all of them back.</summary>
+/// <summary>A pointer moves on a ring of animals by four, five or seven places. The animal where it stops flies into the next shield.
+/// A wrong animal sends all of them back.</summary>
 /// <param name="wanted">The animals of the shields, as positions on the ring.</param>
 sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<RotateSelectionIconGame.Dial, int>(part, new RotateSelectionIconGame.Ring(wanted))
 {

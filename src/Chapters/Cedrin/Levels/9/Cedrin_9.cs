@@ -8,7 +8,8 @@ sealed class Cedrin_9 : RoomPart            // the royal barber's shop: the king
     public static readonly ItemPiece Collar = new(Piece, 1), OtherCollar = new(Piece, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Scissors), Row(Piece, pieces: 2), Row(Piece, pieces: 2), Row(Hammer), Row(Pliers), Row(Card, info: "GameInfo1"), Row(Handle), Row(PaperClip), Row(Comb));
+        Row(Scissors), Row(Piece, pieces: 2), Row(Piece, pieces: 2), Row(Hammer), Row(Pliers),
+        Row(Card, info: "GameInfo1"), Row(Handle), Row(PaperClip), Row(Comb));
 
     Anim anim0_Mirror, anim1_Door, aniKing; NextButton Next0; ClickButton OpenBtn0_ShowStarEffect, awake; GetStarsButtonV2 getStars;
 
@@ -27,7 +28,8 @@ sealed class Cedrin_9_0 : RoomPart          // the box under the king's chair, b
     protected override void Init()
     {
         Pick(0, GetMc0_Scissors, mc0_Scissors, Scissors);
-        Use(1, OpenBtn1_UsePliers, Pliers, Sound("wire.cut", .5, .9), Sound("box.open", 1.5), Play(anim0, Show(GetMc1_TipCard))).Else(Sound("chain.link"), Replay(aniWire));
+        Use(1, OpenBtn1_UsePliers, Pliers, Sound("wire.cut", .5, .9), Sound("box.open", 1.5), Play(anim0, Show(GetMc1_TipCard)))
+            .Else(Sound("chain.link"), Replay(aniWire));
         Pick(2, GetMc1_TipCard, mc1_TipCard, Card, Clue("Cedrin_9_GameInfo1"));
     }
 }
@@ -68,13 +70,16 @@ sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a d
 {
     static readonly int[] flaconsAtFirst = [0, 2, 5, 3, 1, 4], flacons = [4, 0, 3, 1, 5, 2];    // the place of each flacon, in two rows of three
 
-    ClickButton OpenBtn0_UseHammer, GetMc0_Faucet; ClickButton[] ballBtns; SceneObject mc0_Faucet; Anim anim0_UseHammer, anim1_OpenCabinet, anim2_DarkGrid, aniPane; Anim[] lifts;
+    ClickButton OpenBtn0_UseHammer, GetMc0_Faucet; ClickButton[] ballBtns; SceneObject mc0_Faucet;
+    Anim anim0_UseHammer, anim1_OpenCabinet, anim2_DarkGrid, aniPane; Anim[] lifts;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0_UseHammer, Hammer, Sound("glass.break", .6), Sound("sand", .9), Play(anim0_UseHammer, Show(Goto[0]))).Else(Sound("glass.tap"), Replay(aniPane));
+        Use(0, OpenBtn0_UseHammer, Hammer, Sound("glass.break", .6), Sound("sand", .9), Play(anim0_UseHammer, Show(Goto[0])))
+            .Else(Sound("glass.tap"), Replay(aniPane));
         Solved(1, Goto[0], Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // the card is useless until the cabinet is open
-        Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink").Lift(lifts), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
+        Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink").Lift(lifts),
+            Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
         Pick(3, GetMc0_Faucet, mc0_Faucet, Handle);
     }
 }
@@ -104,7 +109,8 @@ sealed class Cedrin_9_4 : RoomPart          // the portrait of the king as a boy
     {
         game = new(this, tilesAtFirst);
         SceneObject[] missing = [.. collar.Select(tile => game.btns[tile])];
-        Use(0, openBtn0, Piece, Sound("piece.put", .5, .8), Play(aniPieces, Hide(aniPieces), Show(missing), Ready(game))).Else(Sound("wood.tap"), Replay(aniGaps));
+        Use(0, openBtn0, Piece, Sound("piece.put", .5, .8), Play(aniPieces, Hide(aniPieces), Show(missing), Ready(game)))
+            .Else(Sound("wood.tap"), Replay(aniGaps));
         Host(1, game, Sound("pvr_youhuadong"), Play(anim0, Show(getMc0)));
         Pick(2, getMc0, mc0_Hammer, Hammer, Take(Pliers, mc1_Pliers), Hide(mc1_Pliers));
     }
@@ -112,15 +118,21 @@ sealed class Cedrin_9_4 : RoomPart          // the portrait of the king as a boy
 
 sealed class Cedrin_9_5 : RoomPart          // the wash basin: handle, soap, water, cloth, and four blossoms under the soot
 {
-    ClickButton OpenBtn0_UseFaucetHandle, OpenBtn1_UseDetergent, OpenBtn2_OpenFaucet, OpenBtn3_Rag; Anim anim0_UseFaucetHandle, anim1_UseDetergent, anim2_OpenFaucet, anim3_Rag, aniPin;
+    ClickButton OpenBtn0_UseFaucetHandle, OpenBtn1_UseDetergent, OpenBtn2_OpenFaucet, OpenBtn3_Rag;
+    Anim anim0_UseFaucetHandle, anim1_UseDetergent, anim2_OpenFaucet, anim3_Rag, aniPin;
 
     protected override void Init()
     {
         var water = Loop("pvr_liushuisheng", 0);
-        Use(0, OpenBtn0_UseFaucetHandle, Handle, Sound("screw", .6), Play(anim0_UseFaucetHandle, Show(OpenBtn1_UseDetergent))).Else(Sound("iron.knock"), Replay(aniPin));
-        Press(1, OpenBtn1_UseDetergent, Hide(OpenBtn1_UseDetergent), Sound("pvr_daoruxijieji", .5), Sound("bubbles", 1.1), Play(anim1_UseDetergent, Show(OpenBtn2_OpenFaucet)));
-        Press(2, OpenBtn2_OpenFaucet, Hide(OpenBtn2_OpenFaucet), Sound("pvr_shuilongtoukaiqi"), Volume(water, 1, seconds: .6), Play(anim2_OpenFaucet, Show(OpenBtn3_Rag)));
-        Press(3, OpenBtn3_Rag, Hide(OpenBtn3_Rag), Clue("Cedrin_9_GameInfo0"), Sound("pvr_shuilongtoukaiqi"), Volume(water, 0, seconds: .6), Sound("pvr_shiyongmabu", .6, 1.3, 2), Play(anim3_Rag));
+        Use(0, OpenBtn0_UseFaucetHandle, Handle, Sound("screw", .6), Play(anim0_UseFaucetHandle, Show(OpenBtn1_UseDetergent)))
+            .Else(Sound("iron.knock"), Replay(aniPin));
+        Press(1, OpenBtn1_UseDetergent,
+            Hide(OpenBtn1_UseDetergent), Sound("pvr_daoruxijieji", .5), Sound("bubbles", 1.1), Play(anim1_UseDetergent, Show(OpenBtn2_OpenFaucet)));
+        Press(2, OpenBtn2_OpenFaucet,
+            Hide(OpenBtn2_OpenFaucet), Sound("pvr_shuilongtoukaiqi"), Volume(water, 1, seconds: .6), Play(anim2_OpenFaucet, Show(OpenBtn3_Rag)));
+        Press(3, OpenBtn3_Rag,
+            Hide(OpenBtn3_Rag), Clue("Cedrin_9_GameInfo0"), Sound("pvr_shuilongtoukaiqi"), Volume(water, 0, seconds: .6), Sound("pvr_shiyongmabu", .6, 1.3, 2),
+            Play(anim3_Rag));
     }
 }
 
@@ -130,7 +142,8 @@ sealed class Cedrin_9_6 : RoomPart          // the jewel box: a hook opens its l
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, PaperClip, Sound("key.turn", .6), Sound("box.open", 1.2), Sound("shine", 1.6), Play(anim0, Show(GetMc0))).Else(Sound("lock.click"), Replay(aniLock));
+        Use(0, OpenBtn0, PaperClip, Sound("key.turn", .6), Sound("box.open", 1.2), Sound("shine", 1.6), Play(anim0, Show(GetMc0)))
+            .Else(Sound("lock.click"), Replay(aniLock));
         Pick(1, GetMc0, mc0, Comb);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Nine blocks in grooves, three across and three down. Each block shines in the hollow with its picture. The player wins when all of them shine.</summary>
+/// <summary>Nine blocks in grooves, three across and three down. Each block shines in the hollow with its picture.
+/// The player wins when all of them shine.</summary>
 /// <param name="start">The cell of each block, counted from the upper left in rows of seven.</param>
 /// <param name="way">The solution: block and target cell of each move.</param>
 /// <param name="slide">The sound while the player drags a block.</param>

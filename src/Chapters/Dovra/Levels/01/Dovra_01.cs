@@ -121,7 +121,8 @@ sealed class Dovra_01_5_0 : RoomPart        // the treat board
     protected override void Init()
     {
         game = new(this, blockCells, blockWay, Loop("block.slides", volume: 0)) { MovesBeforeReady = true };
-        Use(0, openBtn0, Blocks, Sound("kdb_24_fangqizi", .4, .7), Play(useAnim, Hide(useAnim), Show(block[4], block[7]), Ready(game), Lead(Other<Dovra_01>().Guide.AtGame)));
+        Use(0, openBtn0, Blocks,
+            Sound("kdb_24_fangqizi", .4, .7), Play(useAnim, Hide(useAnim), Show(block[4], block[7]), Ready(game), Lead(Other<Dovra_01>().Guide.AtGame)));
         Host(1, game);
     }
 }

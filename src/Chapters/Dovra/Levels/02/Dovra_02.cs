@@ -1,4 +1,5 @@
-// Level 02: while the baker sleeps, yeast makes his roll rise. The toy van in it opens the bread box, and the knife from there opens the flour sack with the key.
+// Level 02: while the baker sleeps, yeast makes his roll rise.
+// The toy van in it opens the bread box, and the knife from there opens the flour sack with the key.
 
 using static Dovra_02;
 
@@ -8,7 +9,8 @@ sealed class Dovra_02 : RoomPart            // the bakery, with a hatch in front
 
     // The unused row is a rolling pin that the player never gets.
     static readonly ToolItem[] Items = Table(
-        Row(Roll, window: "tool_1"), Row(Yeast), Row(Knife), Row(3, given: 0), Row(Van), Row(Key), Row(RolledPaper, window: "tool_0"), Row(Paper, info: "item7Show"));
+        Row(Roll, window: "tool_1"), Row(Yeast), Row(Knife), Row(3, given: 0), Row(Van), Row(Key),
+        Row(RolledPaper, window: "tool_0"), Row(Paper, info: "item7Show"));
 
     Anim dibankaiAnim; NextButton next;
 
@@ -133,7 +135,9 @@ sealed class Dovra_02_tool_0 : RoomPart     // the paper unrolls and shows four 
     ClickButton openBtn0; Anim juanzhouAnim; SceneObject paper;
 
     protected override void Init() =>
-        Press(0, openBtn0, UseUp(RolledPaper), Clue("Dovra_02_GameInfo0"), Other<Dovra_02>().CountRaisins(), Sound("sarn_juanzhou2"), Play(juanzhouAnim, Take(Paper, paper), Close()));
+        Press(0, openBtn0,
+            UseUp(RolledPaper), Clue("Dovra_02_GameInfo0"), Other<Dovra_02>().CountRaisins(), Sound("sarn_juanzhou2"),
+            Play(juanzhouAnim, Take(Paper, paper), Close()));
 }
 
 sealed class Dovra_02_tool_1 : RoomPart     // the fresh roll breaks open

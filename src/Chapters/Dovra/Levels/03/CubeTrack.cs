@@ -1,4 +1,5 @@
-/// <summary>A groove of six sites, closed to a ring by a turntable. Only one end of the groove meets the table at a time. A cube on the table turns with it.</summary>
+/// <summary>A groove of six sites, closed to a ring by a turntable. Only one end of the groove meets the table at a time.
+/// A cube on the table turns with it.</summary>
 /// <remarks>A state holds the site of each cube, then each cube's quarter turns to the right, then the position of the table: 0 or 1.</remarks>
 /// <param name="goal">The site of each cube in the solution, where all must also be upright.</param>
 sealed class CubeTrack(int[] start, int[] goal) : Rules<Numbers, (int Cube, Side Side)>

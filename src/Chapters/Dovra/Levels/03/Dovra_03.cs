@@ -105,7 +105,8 @@ sealed class Dovra_03_4 : RoomPart          // the blackboard: which plane in ea
     {
         Shown(Clue("Dovra_03_GameInfo3"));
         Use(0, openBtn0, Chalk, Sound("chalk"), Show(fenbi), Enable(clickBtns));
-        Win(1, new ChalkRings(this, clickBtns, huaquan, fenbi, oddPlanes).Quiet(), Disable(clickBtns), Sound("kdb_03_yaokongdiao"), Play(yaokongdiaoAnim, Show(getMc0)));
+        Win(1, new ChalkRings(this, clickBtns, huaquan, fenbi, oddPlanes).Quiet(),
+            Disable(clickBtns), Sound("kdb_03_yaokongdiao"), Play(yaokongdiaoAnim, Show(getMc0)));
         Pick(2, getMc0, yaokong, Remote);
     }
 }

@@ -1,4 +1,5 @@
-/// <summary>Eight fruits in nine hollows, connected by grooves. A fruit next to the empty hollow slides into it. The player wins when each fruit lies beside its picture. Then frost covers them all.</summary>
+/// <summary>Eight fruits in nine hollows, connected by grooves. A fruit next to the empty hollow slides into it.
+/// The player wins when each fruit lies beside its picture. Then frost covers them all.</summary>
 /// <param name="initIndex">The hollow of each fruit.</param>
 /// <param name="winDataIndex">The hollow where each fruit belongs.</param>
 /// <param name="passIndex">The solution: the fruit that slides in each move.</param>

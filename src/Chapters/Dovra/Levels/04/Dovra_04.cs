@@ -8,7 +8,8 @@ sealed class Dovra_04 : RoomPart            // the sculptor's cellar by the harb
 
     // The rod can be taken in two views.
     static readonly ToolItem[] Items = Table(
-        Row(Key), Row(Scissors), Row(Hammer), Row(TinFish), Row(HalfStrip, info: "item4Show"), Row(Syringe), Row(Rod, window: "tool_0", given: 2), Row(Hook), Row(HookedRod), Row(Apple));
+        Row(Key), Row(Scissors), Row(Hammer), Row(TinFish), Row(HalfStrip, info: "item4Show"), Row(Syringe),
+        Row(Rod, window: "tool_0", given: 2), Row(Hook), Row(HookedRod), Row(Apple));
 
     public const int RodTaken = 4;
 
@@ -43,8 +44,10 @@ sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what re
     protected override void Init()
     {
         Effect[] knocks = [Sound("ice.knock"), Replay(aniKnock)];
-        Use(0, openBtn0, HookedRod, Sound("fishing", .2), Sound("water.pour", 1.5), Play(jingziAnim_0, Take(TinFish, muyuObj), Hide(muyuObj), Show(openBtn1))).Else(knocks);
-        Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Hide(pingguo), Show(openBtn2))).Else(knocks);
+        Use(0, openBtn0, HookedRod, Sound("fishing", .2), Sound("water.pour", 1.5), Play(jingziAnim_0, Take(TinFish, muyuObj), Hide(muyuObj), Show(openBtn1)))
+            .Else(knocks);
+        Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Hide(pingguo), Show(openBtn2)))
+            .Else(knocks);
         Use(2, openBtn2, Hammer, Sound("ice.knock", .4), Sound("ice.knock", .9), Sound("ice.crack", 1.4), Play(jingziAnim_2, Show(getMc0))).Else(knocks);
         Pick(3, getMc0, _key, Key);
         On(rod, Take(Rod), Disable(rod), Do<Dovra_04>(RodTaken));     // the rod leans on the ice, so the player can take it here, too

@@ -1,4 +1,5 @@
-// Level 05: the player puts toys on a shelf, pins in a globe and a picture of the sea in order. The picture rolls up, and behind it lies the real harbour with a packed trunk.
+// Level 05: the player puts toys on a shelf, pins in a globe and a picture of the sea in order.
+// The picture rolls up, and behind it lies the real harbour with a packed trunk.
 
 using static Dovra_05;
 using static Dovra_05_3;
@@ -116,7 +117,8 @@ sealed class Dovra_05_4_0 : RoomPart        // the tiles of the picture
     protected override void Init()
     {
         game = new(this, firstSites, homes) { MovesBeforeReady = true };
-        Use(0, butUseItem, Tile, Sound("piece.put", .7, 1.2), Play(ani0, Hide(ani0), Show([.. missing.Select(tile => clickButtons[tile])]), Ready(game))).Else(Sound("wood.tap"), Replay(aniWait));
+        Use(0, butUseItem, Tile, Sound("piece.put", .7, 1.2), Play(ani0, Hide(ani0), Show([.. missing.Select(tile => clickButtons[tile])]), Ready(game)))
+            .Else(Sound("wood.tap"), Replay(aniWait));
         Host(1, game, Sound("shine"), Play(aniGameWin, Open<Dovra_05>(), Do<Dovra_05>(PictureRolledUp)));
     }
 }

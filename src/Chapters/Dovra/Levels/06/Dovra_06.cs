@@ -1,4 +1,5 @@
-// Level 06: a cat made of tiles sleeps around a studio door. It lifts a paw when it gets its eye back, and lets go of the key when its thread of wool is joined again.
+// Level 06: a cat made of tiles sleeps around a studio door.
+// It lifts a paw when it gets its eye back, and lets go of the key when its thread of wool is joined again.
 
 using static Dovra_06;
 
@@ -45,7 +46,8 @@ sealed class Dovra_06_2 : RoomPart          // the cat's head and paw, and the w
 
     protected override void Init()
     {
-        Use(1, openBtn0, Eye, Sound("piece.put", .7), Sound("cat.sweet", 1), Sound("stone.slide", 1.3), Play(youhualingjian, Show(openBtn1))).Else(Sound("purr"), Replay(aniPaw));
+        Use(1, openBtn0, Eye, Sound("piece.put", .7), Sound("cat.sweet", 1), Sound("stone.slide", 1.3), Play(youhualingjian, Show(openBtn1)))
+            .Else(Sound("purr"), Replay(aniPaw));
         Use(2, openBtn1, Ball, Sound("piece.put", .6, .9), Play(youxilingjian, Show(Goto[0])));
         Solved(3, Goto[0], Sound("purr"), Sound("stone.slide", .2), Play(angekai, Show(getMc0)));
         Pick(4, getMc0, yaoshi, Key);
@@ -96,7 +98,10 @@ sealed class Dovra_06_4 : RoomPart          // the low wall: a hook, and a mouse
         var snores = Loop("kdb_06_laoshu1", .5);
         Start(If(StarIsTaken, Volume(snores, 0), Hide(laoshuhuxi, openBtn0)));
         Pick(0, getMc0, zhuagou, Hook);
-        Use(1, openBtn0, Cheese, Volume(snores, 0), Hide(laoshuhuxi), Show(chinailao), Sound("mouse", .2), Sound("chew", .8, 1.5), Sound("mouse", 2.4), Play(chinailao, Hide(chinailao), Enable(star))).Else(Sound("mouse"));
+        Use(1, openBtn0, Cheese,
+            Volume(snores, 0), Hide(laoshuhuxi), Show(chinailao), Sound("mouse", .2), Sound("chew", .8, 1.5), Sound("mouse", 2.4),
+            Play(chinailao, Hide(chinailao), Enable(star)))
+            .Else(Sound("mouse"));
     }
 }
 
@@ -106,9 +111,11 @@ sealed class Dovra_06_5 : RoomPart          // the open manhole: only torchlight
 
     protected override void Init()
     {
-        Use(0, openBtn0, Torch, Sound("lock.click", .6), Sound("kdb_06_kaiguan", 1), Play(openShoudian, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniClamp));
+        Use(0, openBtn0, Torch, Sound("lock.click", .6), Sound("kdb_06_kaiguan", 1), Play(openShoudian, Show(openBtn1)))
+            .Else(Sound("iron.knock"), Replay(aniClamp));
         Use(1, openBtn1, RopedHook, Sound("kdb_06_gouquwuping", .9), Play(lingjianAnim, Take(OtherBall, lingjian), Hide(lingjian), Show(openBtn2)));
-        Use(2, openBtn2, RopedHook, Sound("kdb_06_gouquwuping", .9), Play(nailaoAnim, Take(Cheese, nailao), Hide(nailao), Sound("kdb_06_kaiguan"), Meanwhile(Rewind(openShoudian))));
+        Use(2, openBtn2, RopedHook,
+            Sound("kdb_06_gouquwuping", .9), Play(nailaoAnim, Take(Cheese, nailao), Hide(nailao), Sound("kdb_06_kaiguan"), Meanwhile(Rewind(openShoudian))));
     }
 }
 

@@ -1,14 +1,17 @@
-// Level 07: a rock blocks the last hole of a pirate mini-golf. A flag lights up the plan of the course, the plan opens the treasure chest, and the silver in it becomes the key.
+// Level 07: a rock blocks the last hole of a pirate mini-golf.
+// A flag lights up the plan of the course, the plan opens the treasure chest, and the silver in it becomes the key.
 
 using static Dovra_07;
 using static Dovra_07_3;
 
 sealed class Dovra_07 : RoomPart            // the cave of painted plaster
 {
-    public const int Silver = 0, Water = 1, Pliers = 2, Magnet = 3, Screwdriver = 4, Skull = 5, HotSilver = 6, Key = 7, Mould = 8, Ribbon = 9, Flag = 10, MagnetOnRibbon = 11;
+    public const int Silver = 0, Water = 1, Pliers = 2, Magnet = 3, Screwdriver = 4, Skull = 5, HotSilver = 6,
+        Key = 7, Mould = 8, Ribbon = 9, Flag = 10, MagnetOnRibbon = 11;
 
     static readonly ToolItem[] Items = Table(
-        Row(Silver), Row(Water), Row(Pliers), Row(Magnet, window: "tool_0"), Row(Screwdriver), Row(Skull), Row(HotSilver), Row(Key), Row(Mould, window: "tool_1"),
+        Row(Silver), Row(Water), Row(Pliers), Row(Magnet, window: "tool_0"), Row(Screwdriver), Row(Skull),
+        Row(HotSilver), Row(Key), Row(Mould, window: "tool_1"),
         Row(Ribbon), Row(Flag), Row(MagnetOnRibbon));
 
     Anim menkai; NextButton next;
@@ -58,7 +61,9 @@ sealed class Dovra_07_3 : RoomPart          // the water hole: something with a 
     {
         Step(RibbonDropped, Show(getMc0, sidai));
         Pick(0, getMc0, sidai, Ribbon);
-        Use(1, openBtn0, MagnetOnRibbon, Sound("water.drop", .5), Sound("kdb_07_citie", 1.2), Sound("water.splash", 1.9), Play(xitie, Take(Screwdriver, luosidaocitie), Hide(luosidaocitie, xitie)));
+        Use(1, openBtn0, MagnetOnRibbon,
+            Sound("water.drop", .5), Sound("kdb_07_citie", 1.2), Sound("water.splash", 1.9),
+            Play(xitie, Take(Screwdriver, luosidaocitie), Hide(luosidaocitie, xitie)));
     }
 }
 

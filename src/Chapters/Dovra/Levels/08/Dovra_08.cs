@@ -135,7 +135,9 @@ sealed class Dovra_08_4_0 : RoomPart        // the steel door behind the flap: t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark").WinAfter(.3), UseUp(Card), Open<Dovra_08>(), Do<Dovra_08_4>(SteelDoorOpened), Do<Dovra_08>(CupboardOpened));
+    protected override void Init() =>
+        Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark").WinAfter(.3),
+            UseUp(Card), Open<Dovra_08>(), Do<Dovra_08_4>(SteelDoorOpened), Do<Dovra_08>(CupboardOpened));
 }
 
 sealed class Dovra_08_5 : RoomPart          // a crate that is nailed shut
@@ -160,5 +162,6 @@ sealed class Dovra_08_6 : RoomPart          // the gear of the shutter
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, Crank, Sound("lock.click", .5), Sound("chain", .8, 1.7), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Crank, Sound("lock.click", .5), Sound("chain", .8, 1.7), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>The player pulls hot glass from peg to peg along two lines, each in one go and from either end. The second line starts on the first, at its end or at a peg on its way. If the player lets go too early, comes back to the start or bends anything else, both tubes melt.</summary>
+/// <summary>The player pulls hot glass from peg to peg along two lines, each in one go and from either end.
+/// The second line starts on the first, at its end or at a peg on its way.
+/// If the player lets go too early, comes back to the start or bends anything else, both tubes melt.</summary>
 /// <param name="board">The number of the board in the drawing.</param>
 /// <param name="lines">The pegs under each line.</param>
 sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : PuzzleGame<GameLine_08.Glass, int>(part, new Bends(lines))
@@ -47,7 +49,8 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         return false;
     }
 
-    /// <summary>Glass runs from each peg to any peg next to it, and over each peg only once. Nothing tells whether it is right until a line is complete.</summary>
+    /// <summary>Glass runs from each peg to any peg next to it, and over each peg only once.
+    /// Nothing tells whether it is right until a line is complete.</summary>
     bool Bend(int peg)
     {
         if (!IsOpen || pulled.Count == 0 || !AreNext(pulled[^1], peg) || Lines.IsCovered(Now, peg)) return false;

@@ -1,4 +1,5 @@
-// Level 09: a clown's props are scattered in boxes. He swaps scissors for his trumpet, and they open the presents of his friends. With his hat and nose back, he opens the curtain.
+// Level 09: a clown's props are scattered in boxes. He swaps scissors for his trumpet, and they open the presents of his friends.
+// With his hat and nose back, he opens the curtain.
 
 using static Dovra_09;
 
@@ -15,7 +16,8 @@ sealed class Dovra_09 : RoomPart            // backstage, five minutes before th
 
     Anim lakaiLianziAnim; NextButton next;
 
-    protected override void Init() => Step(CurtainOpened, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Meanwhile(Play(lakaiLianziAnim, Show(next))));
+    protected override void Init() =>
+        Step(CurtainOpened, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Meanwhile(Play(lakaiLianziAnim, Show(next))));
 }
 
 sealed class Dovra_09_0 : RoomPart          // the clown's trumpet on the notes of his march, and a card of four animals behind them
@@ -23,7 +25,8 @@ sealed class Dovra_09_0 : RoomPart          // the clown's trumpet on the notes 
     ClickButton getMc0; SceneObject laba; Anim aniSheet;
 
     protected override void Init() =>
-        Pick(1, getMc0, laba, Trumpet, Clue("Dovra_09_GameInfo1"), If(() => CheckGameInfo("Dovra_09_GameInfo2"), Clue("Dovra_09_GameInfo0")), Sound("page", .2), Play(aniSheet));
+        Pick(1, getMc0, laba, Trumpet,
+            Clue("Dovra_09_GameInfo1"), If(() => CheckGameInfo("Dovra_09_GameInfo2"), Clue("Dovra_09_GameInfo0")), Sound("page", .2), Play(aniSheet));
 }
 
 sealed class Dovra_09_1 : RoomPart          // four presents: a friend jumps out of each, and two of them hold something
@@ -117,13 +120,15 @@ sealed class Dovra_09_5 : RoomPart          // the clown, with the star behind h
         Step(3, Hide(openBtn1), Show(openBtn2), Sound("kdb_09_yaohuangnaodai", 1.3), Play(xiaochouxiao, Close(), Do<Dovra_09>(CurtainOpened)));
 
         Start(Disable(star));
-        On(openBtn2, Sound("kdb_09_bizi"), Replay(niebiziAnim), If(() => ++count == Squeezes && !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star))));
+        On(openBtn2,
+            Sound("kdb_09_bizi"), Replay(niebiziAnim), If(() => ++count == Squeezes && !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star))));
     }
 }
 
 sealed class Dovra_09_6 : RoomPart          // the trunk of props: what is under its tray?
 {
-    ClickButton openBtn0, getMc0, getMc1; SceneObject centerPoint, block, block1, lingjian, xiaochoubizi; Anim useBuildingBlockAnim; OnDragBuildingBlockGame game;
+    ClickButton openBtn0, getMc0, getMc1; SceneObject centerPoint, block, block1, lingjian, xiaochoubizi;
+    Anim useBuildingBlockAnim; OnDragBuildingBlockGame game;
 
     protected override void Init()
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Fifteen animals in a stable, each in another one's stall. The only way home leads through a corridor. Once all are in the stalls with their own pictures, they lie down.</summary>
+/// <summary>Fifteen animals in a stable, each in another one's stall. The only way home leads through a corridor.
+/// Once all are in the stalls with their own pictures, they lie down.</summary>
 sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDragMovingBlockGame.Stable())
 {
     // The corridor, then the stalls above and below it. The last field of the corridor has no stall, so an animal can wait there.
@@ -61,7 +62,8 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDrag
             return way;
         }
 
-        /// <summary>An animal goes home if it can. If none can, those in the corridor step into free stalls. If the corridor is empty, one waits in the yard, and its stall is free for another.</summary>
+        /// <summary>An animal goes home if it can. If none can, those in the corridor step into free stalls.
+        /// If the corridor is empty, one waits in the yard, and its stall is free for another.</summary>
         (int Animal, int Site) Next(Numbers now)
         {
             int[] astray = [.. Enumerable.Range(0, Animals).Where(animal => now[animal] != Corridor + animal)];

@@ -91,7 +91,9 @@ sealed class Dovra_10_1 : RoomPart          // the locker
 {
     ClickButton openBtn0; SceneObject getobj; Anim an0;
 
-    protected override void Init() => Use(0, openBtn0, LockerKey, Sound("unlock", .5), Sound("cupboard.open", 1), Play(an0, Take(Toolbox, getobj), Hide(getobj))).Else(Refuse(), Sound("door.stuck"));
+    protected override void Init() =>
+        Use(0, openBtn0, LockerKey, Sound("unlock", .5), Sound("cupboard.open", 1), Play(an0, Take(Toolbox, getobj), Hide(getobj)))
+            .Else(Refuse(), Sound("door.stuck"));
 }
 
 sealed class Dovra_10_2 : RoomPart          // the coil of rope
@@ -122,7 +124,8 @@ sealed class Dovra_10_3 : RoomPart          // the sonar
     protected override void Init()
     {
         game = new(this, xArr, yArr, picture) { AsksOnce = true };
-        Use(0, openBtn0, Screwdriver, Sound("screw", .3, .8, 1.3, 1.8), Sound("metal.drop", 2.5), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("iron.knock"));
+        Use(0, openBtn0, Screwdriver, Sound("screw", .3, .8, 1.3, 1.8), Sound("metal.drop", 2.5), Play(an0, Show(openBtn1)))
+            .Else(Refuse(), Sound("iron.knock"));
         Use(1, openBtn1, Fuse, Sound("lock.click", .7), Sound("power.up", .9), Play(aniFuse, Ready(game)));
         Host(2, game, Sound("whale"), Sound("drawer.open", .9), Play(an1, Show(getMc0)));
         Pick(3, getMc0, mc0, OtherBoat);
@@ -167,5 +170,6 @@ sealed class Dovra_10_tool_1 : RoomPart     // the message in a bottle
 {
     ClickButton openBtn0; SceneObject letter; Anim an0;
 
-    protected override void Init() => Press(0, openBtn0, Clue("Dovra_10_GameInfo1"), UseUp(Bottle), Sound("cork", .4), Sound("paper.put", 1), Play(an0, Take(Letter, letter), Close()));
+    protected override void Init() =>
+        Press(0, openBtn0, Clue("Dovra_10_GameInfo1"), UseUp(Bottle), Sound("cork", .4), Sound("paper.put", 1), Play(an0, Take(Letter, letter), Close()));
 }

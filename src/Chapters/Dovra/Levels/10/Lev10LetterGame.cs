@@ -1,4 +1,5 @@
-/// <summary>Seven boats and a winding canal. Each press sends one boat off, and all boats ahead of it sail on to their next mooring. The order must be right, either as they leave or as they lie in the end.</summary>
+/// <summary>Seven boats and a winding canal. Each press sends one boat off, and all boats ahead of it sail on to their next mooring.
+/// The order must be right, either as they leave or as they lie in the end.</summary>
 /// <param name="order">The boats in the order of departure.</param>
 sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, int>(part, new Departures(order))
 {
@@ -60,7 +61,8 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
     /// <summary>A state lists the boats that have left, in order.</summary>
     sealed class Departures(int[] order) : Rules<Numbers, int>
     {
-        // For each mooring, from left to right, the departure that ends there. Boats that lie there in the right order count, too: that player has also read the flags correctly.
+        // For each mooring, from left to right, the departure that ends there.
+        // Boats that lie there in the right order count, too: that player has also read the flags correctly.
         static readonly int[] row = [6, 3, 4, 5, 1, 2, 0];
 
         public override Numbers Start { get; } = new();

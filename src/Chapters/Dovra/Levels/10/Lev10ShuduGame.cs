@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A screen of lamps. The numbers at its edge say how many lamps in a row are lit. A tap switches a lamp on or off. Dragging does the same to all lamps on the way.</summary>
+/// <summary>A screen of lamps. The numbers at its edge say how many lamps in a row are lit. A tap switches a lamp on or off.
+/// Dragging does the same to all lamps on the way.</summary>
 /// <param name="xArr">Two numbers for each row, 0 for none.</param>
 /// <param name="yArr">Two numbers for each column.</param>
 /// <param name="picture">The lamps that are lit in the solution, row by row.</param>

@@ -1,4 +1,5 @@
-// Level 11: a professor sleeps under his apple machine. Once its three missing apples are back and every apple lies in its own bowl, the machine lifts the door.
+// Level 11: a professor sleeps under his apple machine.
+// Once its three missing apples are back and every apple lies in its own bowl, the machine lifts the door.
 
 using static Dovra_11;
 
@@ -13,7 +14,9 @@ sealed class Dovra_11 : RoomPart            // the hall of falling things
 
     Anim kaimenAnim; NextButton next;
 
-    protected override void Init() => Step(DoorLifted, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Meanwhile(Play(kaimenAnim, Show(next))));
+    protected override void Init() =>
+        Step(DoorLifted,
+            Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Meanwhile(Play(kaimenAnim, Show(next))));
 }
 
 sealed class Dovra_11_0 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the professor's desk; the star is the bookmark in the thickest book
@@ -158,7 +161,8 @@ sealed class Dovra_11_7 : RoomPart          // the tray under the machine, which
 {
     ClickButton openBtn0; Anim putInAppleAnim;
 
-    protected override void Init() => Use(0, openBtn0, Apples, Sound("wood.tap", .1, .35, .6), Sound("spring", 1.4, 1.7, 2), Sound("latch", 2.7), Play(putInAppleAnim, Show(Goto[0])));
+    protected override void Init() =>
+        Use(0, openBtn0, Apples, Sound("wood.tap", .1, .35, .6), Sound("spring", 1.4, 1.7, 2), Sound("latch", 2.7), Play(putInAppleAnim, Show(Goto[0])));
 }
 
 sealed class Dovra_11_7_0 : RoomPart        // the machine

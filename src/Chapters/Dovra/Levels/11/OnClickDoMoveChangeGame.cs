@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Seven apples in seven bowls, connected by rails. Two apples whose bowls share a rail can swap places. Each belongs in the bowl with its own mark.</summary>
+/// <summary>Seven apples in seven bowls, connected by rails. Two apples whose bowls share a rail can swap places.
+/// Each belongs in the bowl with its own mark.</summary>
 /// <param name="winIndex">The apple that belongs in each bowl. At the start, each lies in the bowl with its own number.</param>
 sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame<Numbers, (int One, int Other)>(part, new OnClickDoMoveChangeGame.Rails(winIndex))
 {

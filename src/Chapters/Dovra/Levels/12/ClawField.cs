@@ -3,7 +3,8 @@ using System.Numerics;
 /// <summary>What the claw has just met.</summary>
 enum Catch { Nothing, Ground, Bee, Spider, Prize }
 
-/// <summary>A claw on a swinging arm over a field where spiders walk, bees fly and a prize lies. Positions are relative to the arm's hinge; y grows downwards.</summary>
+/// <summary>A claw on a swinging arm over a field where spiders walk, bees fly and a prize lies.
+/// Positions are relative to the arm's hinge; y grows downwards.</summary>
 sealed class ClawField
 {
     const float Widest = 40;        // degrees

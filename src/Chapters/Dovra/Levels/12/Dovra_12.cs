@@ -18,7 +18,8 @@ sealed class Dovra_12 : RoomPart            // the roof, with the robot in the m
     {
         Music("kdb_12_mainBg");
         Loop("wind.loop", volume: .45);
-        Solved(8, Goto[4], Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
+        Solved(8, Goto[4],
+            Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
         Solved(9, Goto[7], Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Meanwhile(Play(damenAnim, Show(next))));
         Unsaved(pupils);
         Finger.instance.Pressed += LookAt;
@@ -45,7 +46,8 @@ sealed class Dovra_12_0 : RoomPart          // a perch: the robot's fist is scre
     protected override void Init()
     {
         Pick(0, getMc0, qianzi, Pliers);
-        Use(1, openBtn0, Screwdriver, Sound("wings"), Sound("screw", .5, 1.8), Sound("metal.drop", 1.7, 2.8), Play(chailuosiAnim, Show(getMc1))).Else(Sound("pigeon.coo"), Replay(aniPigeon));
+        Use(1, openBtn0, Screwdriver, Sound("wings"), Sound("screw", .5, 1.8), Sound("metal.drop", 1.7, 2.8), Play(chailuosiAnim, Show(getMc1)))
+            .Else(Sound("pigeon.coo"), Replay(aniPigeon));
         Pick(2, getMc1, jixieshou, Fist);
     }
 }
@@ -97,7 +99,8 @@ sealed class Dovra_12_3_0 : RoomPart        // the ring of the pigeon house, a l
 
     ClickButton[] clickPassword; SceneObject[] _sprShowAnswer;
 
-    protected override void Init() => Win(DigitWheels(clickPassword, _sprShowAnswer, height: 160, answerValue, clue: "Dovra_12_GameInfo0", sound: "kdb_03_anniu").Quiet());
+    protected override void Init() =>
+        Win(DigitWheels(clickPassword, _sprShowAnswer, height: 160, answerValue, clue: "Dovra_12_GameInfo0", sound: "kdb_03_anniu").Quiet());
 }
 
 sealed class Dovra_12_4 : RoomPart          // the hook on the robot's winch

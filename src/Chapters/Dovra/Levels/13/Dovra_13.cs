@@ -4,10 +4,12 @@ using static Dovra_13;
 
 sealed class Dovra_13 : RoomPart            // the smithy under the tram bridge
 {
-    public const int Plan = 0, Hammer = 1, Tongs = 2, Key = 3, HotBentSword = 4, HotIron = 5, HotButton = 6, HotSword = 7, Sword = 8, Button = 9, Slip = 10, BentSword = 11, Scissors = 12, Charcoal = 13;
+    public const int Plan = 0, Hammer = 1, Tongs = 2, Key = 3, HotBentSword = 4, HotIron = 5, HotButton = 6, HotSword = 7,
+        Sword = 8, Button = 9, Slip = 10, BentSword = 11, Scissors = 12, Charcoal = 13;
 
     static readonly ToolItem[] Items = Table(
-        Row(Plan, info: "item0Show"), Row(Hammer, uses: 2), Row(Tongs), Row(Key), Row(HotBentSword), Row(HotIron), Row(HotButton), Row(HotSword), Row(Sword), Row(Button),
+        Row(Plan, info: "item0Show"), Row(Hammer, uses: 2), Row(Tongs), Row(Key), Row(HotBentSword),
+        Row(HotIron), Row(HotButton), Row(HotSword), Row(Sword), Row(Button),
         Row(Slip, info: "item10Show"), Row(BentSword), Row(Scissors), Row(Charcoal));
 
     Anim kaimenAnim; NextButton next;
@@ -55,7 +57,8 @@ sealed class Dovra_13_2 : RoomPart          // the forge: a small fire that char
         Loop("kdb_24_huo");
         var blaze = Loop("kdb_13_dahuo", volume: 0);
         Use(0, openBtn0, Tongs, Sound("kdb_13_tieqian", .7), Play(anniuAnim, Take(HotIron, anniu), Show(openBtn1))).Else(Sound("sizzle"), Replay(aniPuff));
-        Use(1, openBtn1, Charcoal, Hide(openBtn1), Sound("stone.drop", .3), Sound("crackle", .7), Play(tanAnim, Show(openBtn2))).Else(Sound("crackle"), Replay(aniPuff));
+        Use(1, openBtn1, Charcoal, Hide(openBtn1), Sound("stone.drop", .3), Sound("crackle", .7), Play(tanAnim, Show(openBtn2)))
+            .Else(Sound("crackle"), Replay(aniPuff));
         Use(2, openBtn2, BentSword, Hide(openBtn2), Sound("iron.slide", .2), Play(waijianAnim, Show(openBtn3))).Else(Sound("crackle"), Replay(aniPuff));
         Press(3, openBtn3, Hide(openBtn3), Sound("kdb_13_gufeng", 0, .95, 1.9), Sound("fire.light", .7), Volume(blaze, 1, 3), Play(huozheziAnim, Show(getMc0)));
         Pick(4, getMc0, waijian, HotBentSword);
@@ -65,7 +68,8 @@ sealed class Dovra_13_2 : RoomPart          // the forge: a small fire that char
 
 sealed class Dovra_13_3 : RoomPart          // anvil and water: first for the button, then for the sword
 {
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, getMc1; Anim[] dazaoAnim; Anim aniRing, aniRipple; SceneObject anniuhong, waijianhong, aniu, baojian;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, getMc1; Anim[] dazaoAnim; Anim aniRing, aniRipple;
+    SceneObject anniuhong, waijianhong, aniu, baojian;
 
     protected override void Init()
     {

@@ -1,4 +1,5 @@
-/// <summary>A tin guard on nine fields must reach his tower. Five turnstiles stand at corners of fields. The guard pushes their bars on when he comes in, and they close behind him when he leaves.</summary>
+/// <summary>A tin guard on nine fields must reach his tower. Five turnstiles stand at corners of fields.
+/// The guard pushes their bars on when he comes in, and they close behind him when he leaves.</summary>
 sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, new OnAllowsMoveGame.BarredFields())
 {
     const double StepSeconds = .8;

@@ -1,4 +1,5 @@
-// Level 14: the monsters in a closed ghost train play hide-and-seek. The giant gets his two rings and takes his paws off his eye. His glances tell how to find the others.
+// Level 14: the monsters in a closed ghost train play hide-and-seek. The giant gets his two rings and takes his paws off his eye.
+// His glances tell how to find the others.
 
 using static Dovra_14;
 
@@ -114,7 +115,8 @@ sealed class Dovra_14_3 : RoomPart          // the giant, who must count in the 
     {
         Pick(0, getMc0, daojuObj, OtherTrack);
         Press(1, openBtn0, Sound("kdb_14_shuben"), Play(shuAnim, Show(openBtn1)));
-        Use(2, openBtn1, Rings, Sound("coin", .6, .9), Play(usejiezhiAnim, Sound("laugh.man", .9), Play(shoukaiAnim, Show(openBtn2), Call(LookOn)))).Else(Sound("laugh.man", .7), Replay(aniPaws));
+        Use(2, openBtn1, Rings, Sound("coin", .6, .9), Play(usejiezhiAnim, Sound("laugh.man", .9), Play(shoukaiAnim, Show(openBtn2), Call(LookOn))))
+            .Else(Sound("laugh.man", .7), Replay(aniPaws));
         Step(3, Clue("Dovra_14_GameInfo1"), Finish(3));
         On(openBtn2, Call(LookOn));
         Unsaved([gaze, .. eyeAnim]);

@@ -1,4 +1,5 @@
-/// <summary>The plan of a track in nine tiles. Two tiles at a time swap places until all rails connect. Only the rail at the gate may lead over the edge.</summary>
+/// <summary>The plan of a track in nine tiles. Two tiles at a time swap places until all rails connect.
+/// Only the rail at the gate may lead over the edge.</summary>
 /// <param name="start">The place of each tile at the start.</param>
 sealed class OnChangeCubePosGame(RoomPart part, int[] start) : SwappingGame(part, new Rails(start))
 {

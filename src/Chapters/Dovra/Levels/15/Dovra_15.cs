@@ -45,7 +45,8 @@ sealed class Dovra_15_1 : RoomPart          // five mushrooms: which animal live
         for (int i = 0; i < openBtns.Length; i++)
         {
             Step(i);
-            On(openBtns[i], Sound("wisk_15_muogu"), Replay(anims0[i]), Do(i), If(() => !Finished(0) && Did(0, 1, 2, 3, 4), Clue("Dovra_15_GameInfo0"), Finish(0)));
+            On(openBtns[i],
+                Sound("wisk_15_muogu"), Replay(anims0[i]), Do(i), If(() => !Finished(0) && Did(0, 1, 2, 3, 4), Clue("Dovra_15_GameInfo0"), Finish(0)));
         }
     }
 

@@ -8,7 +8,8 @@ sealed class Dovra_16 : RoomPart            // the attic: a pilot's seat lies on
     public static readonly ItemPiece SunBadge = new(Badges, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Knife, uses: 2), Row(Key), Row(Lever), Row(Badges, pieces: 2), Row(Badges, pieces: 2), Row(WindKey), Row(Postcard), Row(Screwdriver), Row(MirrorPane));
+        Row(Knife, uses: 2), Row(Key), Row(Lever), Row(Badges, pieces: 2), Row(Badges, pieces: 2),
+        Row(WindKey), Row(Postcard), Row(Screwdriver), Row(MirrorPane));
 
     public const int HatchUnlocked = 3;
 
@@ -112,7 +113,8 @@ sealed class Dovra_16_3 : RoomPart          // the tin hare: it opens its visor 
 {
     const int HopsForStar = 3;
 
-    ClickButton OpenBtn0_OpenPumpkin, GetMc0, GetMc1, hare; SceneObject mc0, mc1_TipCard; Anim anim0, anim1_Jump, anim1_StarJump; GetStarsButtonV2 OpenBtn1_GetStar;
+    ClickButton OpenBtn0_OpenPumpkin, GetMc0, GetMc1, hare; SceneObject mc0, mc1_TipCard;
+    Anim anim0, anim1_Jump, anim1_StarJump; GetStarsButtonV2 OpenBtn1_GetStar;
     int hops;
 
     protected override void Init()

@@ -1,4 +1,5 @@
-/// <summary>Five suns and five moons in grooves that form two rings. The suns belong in one ring, the moons in the other. The four hollows between the rings stay free.</summary>
+/// <summary>Five suns and five moons in grooves that form two rings. The suns belong in one ring, the moons in the other.
+/// The four hollows between the rings stay free.</summary>
 /// <param name="start">The hollow of each badge, suns first.</param>
 sealed class Dovra_16_ChangeIconGame(RoomPart part, int[] start) : SlidingGame(part, new Sites(grooves, start, goal, kinds: kinds))
 {

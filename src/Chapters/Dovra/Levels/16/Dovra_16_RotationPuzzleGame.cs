@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Draws <see cref="SixSidedPanes"/>. A tap rotates a pane. Arrows push the rows of three sideways, under the frame and out at the other end.</summary>
+/// <summary>Draws <see cref="SixSidedPanes"/>. A tap rotates a pane.
+/// Arrows push the rows of three sideways, under the frame and out at the other end.</summary>
 /// <param name="cells">The cell of each pane at the start.</param>
 /// <param name="turns">The rotation of each pane at the start, in sixths.</param>
 sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns) : PuzzleGame<Numbers, int>(part, new SixSidedPanes(cells, turns))

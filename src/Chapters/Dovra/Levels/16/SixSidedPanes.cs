@@ -1,5 +1,7 @@
-/// <summary>Thirteen six-sided panes in rows of three, two, three, two and three. Each pane can be rotated. The rows of three can be pushed sideways, and the pane that leaves at one end comes back at the other.</summary>
-/// <remarks>A state holds the cell of each pane, then the rotation of each pane in sixths to the right. Moves are numbered: first rotating each pane, then pushing each row to the left and to the right. <c>~pane</c> rotates a pane back.</remarks>
+/// <summary>Thirteen six-sided panes in rows of three, two, three, two and three. Each pane can be rotated.
+/// The rows of three can be pushed sideways, and the pane that leaves at one end comes back at the other.</summary>
+/// <remarks>A state holds the cell of each pane, then the rotation of each pane in sixths to the right.
+/// Moves are numbered: first rotating each pane, then pushing each row to the left and to the right. <c>~pane</c> rotates a pane back.</remarks>
 sealed class SixSidedPanes(int[] cells, int[] turns) : Rules<Numbers, int>
 {
     public const int Panes = 13, Sides = 6;

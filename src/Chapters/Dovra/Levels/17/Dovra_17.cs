@@ -11,7 +11,8 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
     public const string Both = "Dovra_17_Both";
 
     // The unused row is a rope that nothing needs. Saved games know the lit lantern as number 6.
-    static readonly ToolItem[] Items = Table(Row(Key), Row(Matches), Row(Chart, info: "GameInfo1"), Row(Crank), Row(Lantern, window: "tool_0"), Row(5, given: 0), Row(LitLantern));
+    static readonly ToolItem[] Items = Table(
+        Row(Key), Row(Matches), Row(Chart, info: "GameInfo1"), Row(Crank), Row(Lantern, window: "tool_0"), Row(5, given: 0), Row(LitLantern));
 
     Anim anim0; NextButton nextButton;
 
@@ -112,7 +113,9 @@ sealed class Dovra_17_4_0 : RoomPart        // the lid of the chart table, the s
         // The walkthrough names only one half of the lid's clue, so this row says which step it finishes.
         Win(0, Wheels(clickPassword, Dovra_17_2_0.winCode, clue: Both, sound: "lock.wheel"),
             Finish(0), Sound("box.open", .3), Sound("ship.horn", 1), Play(aniLid, Hide(goCodePanel), Ready(gameBase)));
-        Host(1, gameBase, Clue("Dovra_17_GameInfo1"), Clue("Dovra_17_GameInfo2"), Hide(goGamePanel), Sound("wood.slide"), Sound("lamp.on", 1, 1.25, 1.5, 1.75, 2), Sound("ship.horn", 2.4), Play(aniPanel));
+        Host(1, gameBase,
+            Clue("Dovra_17_GameInfo1"), Clue("Dovra_17_GameInfo2"), Hide(goGamePanel),
+            Sound("wood.slide"), Sound("lamp.on", 1, 1.25, 1.5, 1.75, 2), Sound("ship.horn", 2.4), Play(aniPanel));
     }
 }
 

@@ -1,6 +1,7 @@
 using Sailing = (int Stage, int X, int Y);
 
-/// <summary>A sea chart of ten by eight squares, counted from the lower left. The ferry must reach one pier after the other. Each course takes her three squares: first one or two sideways, then the rest up or down.</summary>
+/// <summary>A sea chart of ten by eight squares, counted from the lower left. The ferry must reach one pier after the other.
+/// Each course takes her three squares: first one or two sideways, then the rest up or down.</summary>
 /// <remarks>Rocks line three edges. A state holds the number of piers reached, then the ferry's position.</remarks>
 /// <param name="setWin">The starting point of the way to each pier, as x, y, x, y and so on.</param>
 /// <param name="mapWin">The piers, in the same form.</param>

@@ -1,15 +1,18 @@
-// Level 18: the steward of a cable car is bored. Beaten at his game, he shows half a ticket, which helps to open his drawer. With a lever and the key from the drawer, the car moves on.
+// Level 18: the steward of a cable car is bored. Beaten at his game, he shows half a ticket, which helps to open his drawer.
+// With a lever and the key from the drawer, the car moves on.
 
 using static Dovra_18;
 
 sealed class Dovra_18 : RoomPart            // the cabin, halfway across the harbour
 {
-    public const int Tile = 0, Badge = 1, Pliers = 4, DriveKey = 5, Umbrella = 6, Screwdriver = 7, Lever = 8, RedButton = 9, Purse = 10, TicketHalf = 11, BenchKey = 12;
+    public const int Tile = 0, Badge = 1, Pliers = 4, DriveKey = 5, Umbrella = 6, Screwdriver = 7,
+        Lever = 8, RedButton = 9, Purse = 10, TicketHalf = 11, BenchKey = 12;
     public static readonly ItemPiece RightHalf = new(Badge, 2);
 
     // The unused row is the whole ticket. The player never gets it, because the steward keeps his half.
     static readonly ToolItem[] Items = Table(
-        Row(Tile), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(3, given: 0), Row(Pliers), Row(DriveKey), Row(Umbrella, window: "tool_1"), Row(Screwdriver),
+        Row(Tile), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(3, given: 0), Row(Pliers), Row(DriveKey),
+        Row(Umbrella, window: "tool_1"), Row(Screwdriver),
         Row(Lever), Row(RedButton), Row(Purse, window: "tool_0"), Row(TicketHalf, info: "GameInfo0_1"), Row(BenchKey));
 
     Anim ani4; NextButton nextButton;      // the level ends with the ride, so the player never presses the exit
@@ -144,7 +147,9 @@ sealed class Dovra_18_tool_0 : RoomPart     // the purse with its stuck zip
 {
     ClickButton openBtn0; SceneObject ticket; Anim anim0;
 
-    protected override void Init() => Use(0, openBtn0, Pliers, UseUp(Purse), Clue("Dovra_18_GameInfo0_1"), Sound("tape.rip", .5), Play(anim0, Take(TicketHalf, ticket), Close())).Else(Refuse(), Sound("zip"));
+    protected override void Init() =>
+        Use(0, openBtn0, Pliers, UseUp(Purse), Clue("Dovra_18_GameInfo0_1"), Sound("tape.rip", .5), Play(anim0, Take(TicketHalf, ticket), Close()))
+            .Else(Refuse(), Sound("zip"));
 }
 
 sealed class Dovra_18_tool_1 : RoomPart     // the umbrella, whose handle is the lever of the car

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A cut cloth on the sewing machine. The player moves it cell by cell. Once the start of the next seam is under the needle, the machine sews the seam.</summary>
+/// <summary>A cut cloth on the sewing machine. The player moves it cell by cell.
+/// Once the start of the next seam is under the needle, the machine sews the seam.</summary>
 /// <param name="cloth">The cloth's number in the view.</param>
 /// <param name="seams">Column and row of the start and end of each seam, counted from the middle of the cloth.</param>
 /// <param name="start">The cell under the needle at the start.</param>

@@ -9,7 +9,8 @@ sealed class Dovra_19 : RoomPart            // the tailor's shop for pets
     public const int CutLeg = 10, CutBody = 11, CutNeck = 12, Suit = 13, Key = 14, SewnNeck = 15, SewnBody = 16, SewnLeg = 17;
 
     static readonly ToolItem[] Items = Table(
-        Row(Pen), Row(Scissors, uses: 3), Row(Spool), Row(Checks), Row(Stripes), Row(Dots), Row(Snippets), Row(MarkedLeg, window: "tool_2"), Row(MarkedBody, window: "tool_1"),
+        Row(Pen), Row(Scissors, uses: 3), Row(Spool), Row(Checks), Row(Stripes), Row(Dots), Row(Snippets),
+        Row(MarkedLeg, window: "tool_2"), Row(MarkedBody, window: "tool_1"),
         Row(MarkedNeck, window: "tool_0"), Row(CutLeg), Row(CutBody), Row(CutNeck), Row(Suit), Row(Key), Row(SewnNeck), Row(SewnBody), Row(SewnLeg));
 
     Anim aniDoor; NextButton next;
@@ -56,7 +57,9 @@ sealed class Dovra_19_2 : RoomPart          // the cloth machine: a plate of key
         foreach (var (cloth, button) in openBtns.Index())
         {
             Shown(If(() => !Did(2 * cloth), Finish(cloth)));       // no cloth to take yet, so hints lead to the keys
-            Step(2 * cloth, Finish(cloth, actions: 0), Hide(Goto[0]), Show(xiaolian), Sound("laugh.child"), Sound("cupboard.open", .5), Sound("cloth", 1), Play(anims[cloth], Show(button)));
+            Step(2 * cloth,
+                Finish(cloth, actions: 0), Hide(Goto[0]), Show(xiaolian), Sound("laugh.child"), Sound("cupboard.open", .5), Sound("cloth", 1),
+                Play(anims[cloth], Show(button)));
             Pick(2 * cloth + 1, button, cloths[cloth], Checks + cloth, Finish(cloth), If(() => !Did(1, 3, 5), Show(Goto[0]), Hide(xiaolian)));
         }
     }
@@ -118,7 +121,8 @@ sealed class Dovra_19_4 : RoomPart          // the cutting table
     static readonly int[] snipColumns = [-406, -321, -228, -133, -25, -23, 72, 71, 176, 172, 265, 339, 415], snipRows = [0, 0, 1, 0, -56, 57, -53, 51, -67, 47, 0, 0, 0];
     static readonly int[] snipTurns = [1, 2, 3, 0, 2, 1, 3, 0, 1, 2, 1, 0, 3];
 
-    ClickButton getMc0, openBtn0, openBtn1, openBtn2, openBtn3; Anim aniOutline, aniPour, huangAnim, hongAnim, lanAnim; Anim[] aniPaper; SceneObject biObj, pieces, huangyangyi, hongyangyi, lanyangyi; Lev19PuzzleGame game;
+    ClickButton getMc0, openBtn0, openBtn1, openBtn2, openBtn3; Anim aniOutline, aniPour, huangAnim, hongAnim, lanAnim;
+    Anim[] aniPaper; SceneObject biObj, pieces, huangyangyi, hongyangyi, lanyangyi; Lev19PuzzleGame game;
 
     protected override void Init()
     {
@@ -144,7 +148,8 @@ sealed class Dovra_19_5 : RoomPart          // the sewing machine
 
     const int Skip = 2;                 // the step of the walkthrough for the sewing game, which can only be done while a cloth is under the needle
 
-    ClickButton openBtn0, getMc0, openBtn1, getMc1; SceneObject jiandao, xiantong, fangxiang, yifu; SceneObject[] sewn; Anim sumAnim, aniDip; CloseGame[] closeGames;
+    ClickButton openBtn0, getMc0, openBtn1, getMc1; SceneObject jiandao, xiantong, fangxiang, yifu;
+    SceneObject[] sewn; Anim sumAnim, aniDip; CloseGame[] closeGames;
 
     protected override void Init()
     {
@@ -167,7 +172,8 @@ sealed class Dovra_19_5 : RoomPart          // the sewing machine
     {
         var game = closeGames[cloth];
         var others = new[] { SewnNeck, SewnBody, SewnLeg }.Where(sewn => sewn != SewnNeck + cloth);
-        Use(2 + cloth, openBtn1, cut, Sound("kdb_19_yifutao"), Hide(openBtn1), Show(game.Cloth, fangxiang), Ready(game), Finish(Skip, actions: 0)).Else(Sound("iron.knock"), Replay(aniDip));
+        Use(2 + cloth, openBtn1, cut, Sound("kdb_19_yifutao"), Hide(openBtn1), Show(game.Cloth, fangxiang), Ready(game), Finish(Skip, actions: 0))
+            .Else(Sound("iron.knock"), Replay(aniDip));
         Host(5 + cloth, game, Finish(Skip), Hide(game.Cloth, fangxiang), If(() => !Did(5, 6, 7), Take(SewnNeck + cloth, sewn[cloth]), Show(openBtn1))
             .Else([.. others.Select(UseUp), Sound("kdb_19_yifutao"), Sound("kdb_19_fengrenjiluoxia", 1.2), Play(sumAnim, Show(getMc1, yifu), Hide(sumAnim))]));
     }

@@ -1,4 +1,5 @@
-// Level 20: the player swaps a fish, a ball and a plug with the zoo animals until the piano has power. The hippo comes up to listen, and on her tongue is a missing part of the fountain's remote control.
+// Level 20: the player swaps a fish, a ball and a plug with the zoo animals until the piano has power.
+// The hippo comes up to listen, and on her tongue is a missing part of the fountain's remote control.
 
 using static Dovra_20;
 
@@ -47,7 +48,8 @@ sealed class Dovra_20_1 : RoomPart          // the pelican, who swaps his ball f
     {
         Shown(If(() => !Did(0), Do(0)));
         Step(0, Learn(1));
-        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("ball.bounce", 1.6), Sound("drink", 2.3), Play(an0, Take(Ball, getobj), Hide(getobj))).Else(Refuse(), Sound("pelican"), Replay(aniPelican));
+        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("ball.bounce", 1.6), Sound("drink", 2.3), Play(an0, Take(Ball, getobj), Hide(getobj)))
+            .Else(Refuse(), Sound("pelican"), Replay(aniPelican));
     }
 }
 
@@ -56,7 +58,8 @@ sealed class Dovra_20_2 : RoomPart          // the seal, who sits on the plug in
     ClickButton openBtn0; SceneObject getobj; Anim an0, aniSeal;
 
     protected override void Init() =>
-        Use(0, openBtn0, Ball, [.. Learn(2), Sound("ball.bounce", .5, 1, 1.5), Sound("seal", 1.8), Play(an0, Take(Plug, getobj), Hide(getobj))]).Else(Sound("seal"), Replay(aniSeal));
+        Use(0, openBtn0, Ball, [.. Learn(2), Sound("ball.bounce", .5, 1, 1.5), Sound("seal", 1.8), Play(an0, Take(Plug, getobj), Hide(getobj))])
+            .Else(Sound("seal"), Replay(aniSeal));
 }
 
 sealed class Dovra_20_3 : RoomPart          // the hippo's mouth: a slider on her tongue, a star between her teeth
@@ -80,7 +83,8 @@ sealed class Dovra_20_4 : RoomPart          // the keeper's cupboard: which anim
 
     protected override void Init()
     {
-        Win(0, Wheels(btns, endArr, clue: "Dovra_20_GameInfo4").Quiet(), Sound("cupboard.open"), Show(res1), Play(anDoor, Hide(res0), Hide(btns), Enable(getMc0)));
+        Win(0, Wheels(btns, endArr, clue: "Dovra_20_GameInfo4").Quiet(),
+            Sound("cupboard.open"), Show(res1), Play(anDoor, Hide(res0), Hide(btns), Enable(getMc0)));
         Pick(1, getMc0, brush, Brush);
     }
 }

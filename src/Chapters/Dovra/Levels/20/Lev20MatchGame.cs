@@ -14,7 +14,8 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     static readonly int[] missing = [2, 4];
 
-    // At first, three sliders take all the others with them to the line, in any order. A slider at its end can't be pushed any farther, only pulled back: with all of them at the top, it would take seven pulls.
+    // At first, three sliders take all the others with them to the line, in any order.
+    // A slider at its end can't be pushed any farther, only pulled back: with all of them at the top, it would take seven pulls.
     static readonly float[] start = [-1, -.75f, -Far, 0, 1, -Far, Far];
     static readonly int[] solution = [4, 2, 5];
 

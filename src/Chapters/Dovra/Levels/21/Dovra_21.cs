@@ -1,4 +1,5 @@
-// Level 21: a creature in a crate has eaten a painter's still life. When the player feeds it, it returns what it has hidden. A hammer comes together, and the boarded window opens to the moon.
+// Level 21: a creature in a crate has eaten a painter's still life. When the player feeds it, it returns what it has hidden.
+// A hammer comes together, and the boarded window opens to the moon.
 
 using static Dovra_21;
 
@@ -8,7 +9,8 @@ sealed class Dovra_21 : RoomPart            // the painter's loft
     public static readonly ItemPiece OtherSunflower = new(Sunflower, 2), OtherTile = new(Tile, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Grapes), Row(Handle), Row(Sunflower, pieces: 2), Row(Shaft, window: "tool_0"), Row(Head), Row(Hammer), Row(Cherries), Row(Drawing, info: "GameInfo1"),
+        Row(Grapes), Row(Handle), Row(Sunflower, pieces: 2), Row(Shaft, window: "tool_0"), Row(Head),
+        Row(Hammer), Row(Cherries), Row(Drawing, info: "GameInfo1"),
         Row(Tile, pieces: 2), Row(Sunflower, pieces: 2), Row(Key), Row(Sketch, info: "GameInfo0"), Row(Tile, pieces: 2));
 
     Anim aniGold; NextButton next;
@@ -82,8 +84,10 @@ sealed class Dovra_21_3 : RoomPart          // the cabinet: its upper door has l
     protected override void Init()
     {
         Start(Show(Goto[0]));
-        Use(0, openBtn0, Handle, Sound("lock.click", .6), Sound("cupboard.open", 1), Hide(Goto[0]), Play(guizikai_Shang, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
-        Pick(2, getMc0, xiangrikui, Sunflower, Take(Shaft, chuiziBing), Hide(chuiziBing, guizikai_Shang), Show(guiziguan_Shang), Sound("choutiStop", .7), Play(guiziguan_Shang, Show(Goto[0])));
+        Use(0, openBtn0, Handle, Sound("lock.click", .6), Sound("cupboard.open", 1), Hide(Goto[0]), Play(guizikai_Shang, Show(getMc0)))
+            .Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(2, getMc0, xiangrikui, Sunflower,
+            Take(Shaft, chuiziBing), Hide(chuiziBing, guizikai_Shang), Show(guiziguan_Shang), Sound("choutiStop", .7), Play(guiziguan_Shang, Show(Goto[0])));
         Solved(4, Goto[0], Sound("cupboard.open"), Play(guizikai_Xia, Show(getMc1)));
         Pick(5, getMc1, yaoshi, Key, Take(Drawing, tuzhi), Hide(tuzhi), Clue("Dovra_21_GameInfo1"));
     }
@@ -138,7 +142,8 @@ sealed class Dovra_21_6 : RoomPart          // the big window: one long nail hol
 
     protected override void Init()
     {
-        Use(0, openBtn0, Hammer, Sound("wood.creak", .5, 1), Sound("kdb_21_dingzidiaoluo", 1.7), Sound("wood.block", 2.8), Play(badingzi, Show(Goto[0]))).Else(Sound("wood.knock"), Replay(aniHeld));
+        Use(0, openBtn0, Hammer, Sound("wood.creak", .5, 1), Sound("kdb_21_dingzidiaoluo", 1.7), Sound("wood.block", 2.8), Play(badingzi, Show(Goto[0])))
+            .Else(Sound("wood.knock"), Replay(aniHeld));
         Solved(1, Goto[0], Sound("sarn_chuanghu"), Play(openWindow), Done());
     }
 }

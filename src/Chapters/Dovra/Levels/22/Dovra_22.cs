@@ -1,4 +1,5 @@
-// Level 22: an ice-cream maker is shut in his cold room. A sundae, a mended scoop and a chocolate penguin lead to the battery that frees him, and he has the key.
+// Level 22: an ice-cream maker is shut in his cold room.
+// A sundae, a mended scoop and a chocolate penguin lead to the battery that frees him, and he has the key.
 
 using static Dovra_22;
 
@@ -8,7 +9,8 @@ sealed class Dovra_22 : RoomPart            // the ice-cream parlour
     public static readonly ItemPiece OtherChocolate = new(Chocolate, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Bowl), Row(Handle, window: "tool_0"), Row(Sponge), Row(Knobs), Row(Coin), Row(Battery), Row(Chocolate, pieces: 2), Row(Chocolate, pieces: 2), Row(Scoop, uses: 4), Row(Key));
+        Row(Bowl), Row(Handle, window: "tool_0"), Row(Sponge), Row(Knobs), Row(Coin), Row(Battery),
+        Row(Chocolate, pieces: 2), Row(Chocolate, pieces: 2), Row(Scoop, uses: 4), Row(Key));
 
     public const int BoardUnfolded = 0, ColdRoomOpened = 1;
 
@@ -63,7 +65,9 @@ sealed class Dovra_22_2 : RoomPart          // the sundae machine, which makes a
         var first = Wheels(clickPassword, answerValue, clue: Menu, sound: "click");
         var sundaes = new[] { first, first.Also(answerValue1, Menu), first.Also(answerValue2, Menu) };
         foreach (var sundae in sundaes) Win(sundae, Do(0));
-        Step(0, Disable(clickPassword), Sound("motor"), Sound("ding", .7), Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(ShowSolved), Show(butGetItem, butGetItem1, freezerPicture), Clue("Dovra_22_GameInfo1")]));
+        Step(0,
+            Disable(clickPassword), Sound("motor"), Sound("ding", .7),
+            Play(aniOpen, [Hide(clickPassword), .. sundaes.Select(ShowSolved), Show(butGetItem, butGetItem1, freezerPicture), Clue("Dovra_22_GameInfo1")]));
         On(freezerPicture, Read("Dovra_22_GameInfo1"));
         Pick(5, butGetItem, goItem, Handle);
         Pick(6, butGetItem1, goItem1, Knobs);
@@ -76,7 +80,8 @@ sealed class Dovra_22_3 : RoomPart          // the old freezer; for a coin it un
 
     protected override void Init()
     {
-        Solved(1, Goto[0], Hide(iced), Enable(butUseItem), Meanwhile(Play(aniThaw)), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
+        Solved(1, Goto[0],
+            Hide(iced), Enable(butUseItem), Meanwhile(Play(aniThaw)), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
         Pick(3, butGetItem, goItem, Bowl, Sound("box.close", .8), Meanwhile(Rewind(aniWin, Show(lamp))));
         Use(0, butUseItem, Coin, Sound("coin.in", .4), Play(aniCoin, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(BoardUnfolded)));
     }
@@ -90,7 +95,8 @@ sealed class Dovra_22_3_0 : RoomPart        // the two dials of the freezer
 
     protected override void Init()
     {
-        Use(0, butUseItem, Knobs, Sound("lock.click", .6, .9), Sound("ice.crack", 1.1), Play(ani0, Enable(clickBtns))).Else(Sound("ice.knock"), Replay(aniBare));
+        Use(0, butUseItem, Knobs, Sound("lock.click", .6, .9), Sound("ice.crack", 1.1), Play(ani0, Enable(clickBtns)))
+            .Else(Sound("ice.knock"), Replay(aniBare));
         Win(Dials(clickBtns, positions: 8, endPassWord, clue: "Dovra_22_GameInfo1", sound: "sarn_chilun0").Turning(rotateObjs));
     }
 }

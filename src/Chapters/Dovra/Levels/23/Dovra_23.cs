@@ -1,4 +1,5 @@
-// Level 23: the stars of a planetarium are out. Completed constellations wake the control desk, a lit sun drives the planet machine, and the planets in its order open the dome.
+// Level 23: the stars of a planetarium are out.
+// Completed constellations wake the control desk, a lit sun drives the planet machine, and the planets in its order open the dome.
 
 using static Dovra_23;
 
@@ -42,8 +43,10 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: first a keypad,
         On(butAnNiu1, [.. Dark, Sound("switch"), Hide(goAnNiu), Show(goPingTu), Finish(2, actions: 1), Ready(gameBase)]);
         On(butClosePingTu, [.. Buttons, Finish(2, actions: 0)]);
         Host(2, gameBase, Finish(2), Disable(butAnNiu1), Sound("shine", .2), Play(aniBear, [.. Buttons, Close(), Do<Dovra_23>(LockerOpened)]));
-        On(butAnNiu2, [.. Dark, Sound("switch"), Sound("appear", .3), FromStart(aniStarfall), Show(anNiuLight[1], goPlate), Clue("Dovra_23_GameInfo1"), Finish(3)]);
-        On(butAnNiu3, [.. Dark, Sound("switch"), Sound("static", .3), FromStart(aniFlicker), Show(anNiuLight[2], goLuanMa), Clue("Dovra_23_GameInfo2"), Finish(4)]);
+        On(butAnNiu2,
+            [.. Dark, Sound("switch"), Sound("appear", .3), FromStart(aniStarfall), Show(anNiuLight[1], goPlate), Clue("Dovra_23_GameInfo1"), Finish(3)]);
+        On(butAnNiu3,
+            [.. Dark, Sound("switch"), Sound("static", .3), FromStart(aniFlicker), Show(anNiuLight[2], goLuanMa), Clue("Dovra_23_GameInfo2"), Finish(4)]);
         Hidden([.. Dark, If(() => goPingTu.Visible, Buttons)]);
         Shown(If(() => !Did(2), Finish(2, actions: 0)));
         Unsaved(goPingTu, goAnNiu);
@@ -69,7 +72,8 @@ sealed class Dovra_23_1_0 : RoomPart        // the hollow in the door of the cab
 {
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
-    protected override void Init() => Use(0, OpenBtn0, Badge, Sound("lock.click", .7), Sound("unlock", 1.2), Play(anim0)).Else(Sound("ui.no"), Replay(aniHollow));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Badge, Sound("lock.click", .7), Sound("unlock", 1.2), Play(anim0)).Else(Sound("ui.no"), Replay(aniHollow));
 }
 
 sealed class Dovra_23_1_1 : RoomPart        // the constellations: fish, crown, kite and cup
@@ -117,7 +121,8 @@ sealed class Dovra_23_4 : RoomPart          // the foot of the projector
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Lever, Sound("lock.click", .5), Sound("switch.big", 1.1), Sound("iron.slide", 1.6), Play(anim0, Show(Goto[0]))).Else(Sound("ui.no"), Replay(aniSlot));
+        Use(0, OpenBtn0, Lever, Sound("lock.click", .5), Sound("switch.big", 1.1), Sound("iron.slide", 1.6), Play(anim0, Show(Goto[0])))
+            .Else(Sound("ui.no"), Replay(aniSlot));
         Solved(2, Goto[0], Sound("box.open", .2), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Battery);
     }
@@ -144,7 +149,9 @@ sealed class Dovra_23_6 : RoomPart          // the planet machine; one of its mo
     ClickButton OpenBtn0; Anim anim0, aniCup, aniBeam; SceneObject anim1; GetStarsButtonV2 star;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, LitSun, Hide(aniCup), Clue("Dovra_23_GameInfo3"), Sound("glass.tap", .6), Sound("power.up", 1), Play(anim0, Set(() => aniBeam.Time = 0), Show(anim1))).Else(Sound("ui.no"), Replay(aniCup));
+        Use(0, OpenBtn0, LitSun,
+            Hide(aniCup), Clue("Dovra_23_GameInfo3"), Sound("glass.tap", .6), Sound("power.up", 1), Play(anim0, Set(() => aniBeam.Time = 0), Show(anim1)))
+            .Else(Sound("ui.no"), Replay(aniCup));
 }
 
 sealed class Dovra_23_7 : RoomPart          // six planets on the gate
@@ -154,7 +161,8 @@ sealed class Dovra_23_7 : RoomPart          // six planets on the gate
     ClickButton[] butClick; Anim[] goLight; Anim aniOpen, aniWrong;
 
     protected override void Init() =>
-        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight).Wrong(aniWrong).JudgeAfter(.4).Quiet("ui.win"), Sound("iron.slide", 1.9), Play(aniOpen));
+        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight).Wrong(aniWrong).JudgeAfter(.4).Quiet("ui.win"),
+            Sound("iron.slide", 1.9), Play(aniOpen));
 }
 
 sealed class Dovra_23_tool_0 : RoomPart     // the underside of the sun, with two batteries missing

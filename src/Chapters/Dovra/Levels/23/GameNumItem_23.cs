@@ -1,4 +1,5 @@
-/// <summary>Stars that show how many lines they still need. The player connects two neighbours with two taps or by pulling, once or twice. A picture appears when none of its stars needs another line.</summary>
+/// <summary>Stars that show how many lines they still need. The player connects two neighbours with two taps or by pulling, once or twice.
+/// A picture appears when none of its stars needs another line.</summary>
 /// <param name="from">One star of each pair that can be connected.</param>
 /// <param name="to">The other star of each pair.</param>
 /// <param name="lines">The number of lines between each pair in the solution. The numbers of the stars follow from it.</param>

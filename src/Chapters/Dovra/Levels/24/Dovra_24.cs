@@ -1,4 +1,5 @@
-// Level 24: no umbrella leaves the shop untested. The player completes a roof, lights it from inside and marches walkers through model rain. That leads to the key of the giant umbrella at the door.
+// Level 24: no umbrella leaves the shop untested. The player completes a roof, lights it from inside and marches walkers through model rain.
+// That leads to the key of the giant umbrella at the door.
 
 using static Dovra_24;
 
@@ -43,7 +44,9 @@ sealed class Dovra_24_0_0 : RoomPart        // the rain board on the work table
     protected override void Init()
     {
         game = new(this, winIndex, qiziIndex, Coat);
-        Use(0, OpenBtn0, Walkers, Sound("piece.put", .5, .8, 1.1), Play(fangzhiAnim, Hide(fangzhiAnim, prints), Show(clickShiBing[0], clickShiBing[1], clickShiBing[2], rain), Ready(game)));
+        Use(0, OpenBtn0, Walkers,
+            Sound("piece.put", .5, .8, 1.1),
+            Play(fangzhiAnim, Hide(fangzhiAnim, prints), Show(clickShiBing[0], clickShiBing[1], clickShiBing[2], rain), Ready(game)));
         Host(1, game, Hide(rain), Sound("wood.creak", .2), Sound("coin", 1.1), Play(aniTap, Show(GetMc0)));
         Pick(2, GetMc0, yaoshi, Key);
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Five small walkers for five places on a rainy street. A placed walker stays put. Once all are placed, they march. If one of them is dressed for other weather than that above it, all get wet and return. Otherwise one of them reaches the tap.</summary>
+/// <summary>Five small walkers for five places on a rainy street. A placed walker stays put. Once all are placed, they march.
+/// If one of them is dressed for other weather than that above it, all get wet and return. Otherwise one of them reaches the tap.</summary>
 /// <param name="weather">The kind of walker that each place needs.</param>
 /// <param name="kinds">The kind of each walker.</param>
 /// <param name="runner">The kind of the walker that reaches the tap. Only one walker is of this kind.</param>

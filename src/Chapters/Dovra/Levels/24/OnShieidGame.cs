@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Eight panels lie around the frame of an umbrella. A tap on the frame turns it by an eighth. A tap on a panel pushes it in, and it stays if it fits the gap in front of it.</summary>
+/// <summary>Eight panels lie around the frame of an umbrella. A tap on the frame turns it by an eighth.
+/// A tap on a panel pushes it in, and it stays if it fits the gap in front of it.</summary>
 /// <param name="fits">For each panel, how far the frame must be turned to the left, in eighths.</param>
 /// <param name="missing">The panel that only appears when the game begins.</param>
 sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<Numbers, int>(part, new OnShieidGame.Roof(fits))

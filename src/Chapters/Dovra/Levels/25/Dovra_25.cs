@@ -11,7 +11,8 @@ sealed class Dovra_25 : RoomPart            // the sweet laboratory
 
     // The jug comes back empty.
     static readonly ToolItem[] Items = Table(
-        Row(Opener, uses: 2), Row(FlatTin, window: "tool_0"), Row(TallTin, window: "tool_1"), Row(GlassPane, pieces: 2), Row(GlassPane, pieces: 2), Row(Jug, given: 3), Row(SugarKey),
+        Row(Opener, uses: 2), Row(FlatTin, window: "tool_0"), Row(TallTin, window: "tool_1"), Row(GlassPane, pieces: 2),
+        Row(GlassPane, pieces: 2), Row(Jug, given: 3), Row(SugarKey),
         Row(Slide, pieces: 2), Row(Slide, pieces: 2), Row(Crystal), Row(Card, info: "item10Show"), Row(Water), Row(Sugar));
 
     Anim anim_OpenDoor; NextButton Next0;
@@ -27,7 +28,8 @@ sealed class Dovra_25_0 : RoomPart          // the wall cupboard: four tiles mak
 
     protected override void Init()
     {
-        Win(0, Swap(clickPassword, startValue, [0, 1, 2, 3], sound: "clay.slide", seconds: .6), Sound("pvr_dakaidianxiang"), Play(anim0_OpenDarkGrid, Enable(GetMc0)));
+        Win(0, Swap(clickPassword, startValue, [0, 1, 2, 3], sound: "clay.slide", seconds: .6),
+            Sound("pvr_dakaidianxiang"), Play(anim0_OpenDarkGrid, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0[0], Card, Take(Slide, Mc0[1]), Hide(Mc0));
     }
 }
@@ -59,7 +61,8 @@ sealed class Dovra_25_2 : RoomPart          // a magnifier in front of a covered
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Slide, Clue("Dovra_25_GameInfo0"), Sound("glass.clink", .5, .9), Sound("lamp.on", 1.2), Sound("cloth", 1.5), Sound("shine", 2.4), Play(anim0));
+        Use(0, OpenBtn0, Slide,
+            Clue("Dovra_25_GameInfo0"), Sound("glass.clink", .5, .9), Sound("lamp.on", 1.2), Sound("cloth", 1.5), Sound("shine", 2.4), Play(anim0));
 }
 
 sealed class Dovra_25_3 : RoomPart          // two tins, and the chest with the window
@@ -84,7 +87,8 @@ sealed class Dovra_25_3_0 : RoomPart        // the window of the chest, with two
     protected override void Init()
     {
         game = new(this, initCurrentMapData);
-        Use(0, openBtn0, GlassPane, Sound("glass.clink", .5, .9), Play(anim0, Hide(anim0), Show([.. missingPanes.Select(pane => moveObjs[pane])]), Ready(game)));
+        Use(0, openBtn0, GlassPane,
+            Sound("glass.clink", .5, .9), Play(anim0, Hide(anim0), Show([.. missingPanes.Select(pane => moveObjs[pane])]), Ready(game)));
         Host(game);
     }
 }

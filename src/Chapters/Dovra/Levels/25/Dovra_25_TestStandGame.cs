@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The player cooks sugar in a glass mould. A tap chooses sugar, water or crystal. The next tap takes it to the shaker, the flame or the mould. Three pours make a layer, and four layers make the key. A wrong layer turns cloudy and empties the mould.</summary>
+/// <summary>The player cooks sugar in a glass mould. A tap chooses sugar, water or crystal. The next tap takes it to the shaker, the flame or the mould.
+/// Three pours make a layer, and four layers make the key. A wrong layer turns cloudy and empties the mould.</summary>
 /// <param name="checkGameWinIndex">The ingredients, three for each layer: 0 sugar, 1 water, 2 crystal.</param>
 /// <param name="checkGameWinValue">The treatment of each ingredient: 0 none, 1 shaken, 2 heated.</param>
 sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, int>

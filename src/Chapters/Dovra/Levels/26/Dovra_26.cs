@@ -1,4 +1,5 @@
-// Level 26: a mouse keeps the key of a pizza van and wants a hot slice for it. The oven bakes one once its tin pizza is complete and turned the right way. Then the van drives off.
+// Level 26: a mouse keeps the key of a pizza van and wants a hot slice for it. The oven bakes one once its tin pizza is complete and turned the right way.
+// Then the van drives off.
 
 using static Dovra_26;
 

@@ -1,4 +1,5 @@
-// Level 27: a washing machine overflows. Its ring and its tap stop the foam. Then the airer and the ironing roller pull the wet sheets aside, and a cart gets out through the back.
+// Level 27: a washing machine overflows. Its ring and its tap stop the foam.
+// Then the airer and the ironing roller pull the wet sheets aside, and a cart gets out through the back.
 
 using System.Numerics;
 using static Dovra_27;
@@ -9,7 +10,8 @@ sealed class Dovra_27 : RoomPart            // the launderette; a giant lives in
     public static readonly ItemPiece OtherHalf = new(HalfWheel, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Ring), Row(HalfWheel, pieces: 2), Row(Crank), Row(HalfWheel, pieces: 2), Row(Scissors), Row(ZipPull), Row(Sock), Row(Token), Row(AirerPhoto, info: "item8Show"));
+        Row(Ring), Row(HalfWheel, pieces: 2), Row(Crank), Row(HalfWheel, pieces: 2), Row(Scissors), Row(ZipPull),
+        Row(Sock), Row(Token), Row(AirerPhoto, info: "item8Show"));
 
     public const int SheetsPulled = 0, FoamStopped = 2;
     const float FoamRises = 190;            // in the units of the machine's drawing
@@ -84,7 +86,8 @@ sealed class Dovra_27_3 : RoomPart          // the dryer, with a waving sock ins
     protected override void Init()
     {
         Pick(2, butGetItem, goItem, Scissors);
-        Use(0, OpenBtn0, Token, Sound("coin.in", .5), Sound("bubbles", .9), Sound("cupboard.open", 1.8), Play(anim0, Enable(GetMc0))).Else(Sound("cloth", .2, .6), Replay(aniSock));
+        Use(0, OpenBtn0, Token, Sound("coin.in", .5), Sound("bubbles", .9), Sound("cupboard.open", 1.8), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("cloth", .2, .6), Replay(aniSock));
         Pick(1, GetMc0, mc0, ZipPull);
     }
 }
@@ -119,7 +122,8 @@ sealed class Dovra_27_5 : RoomPart          // the airer: once all six garments 
     {
         gameBase = new(this, hungAtFirst, [.. hungAtFirst.Select((_, garment) => Array.IndexOf(hungOn, garment))]);
         Start(Hide(photo));
-        Use(0, butUseItem, Sock, Sound("cloth", .3), Sound("yek27_Move0", .9), Play(ani0, Hide(ani0), Show(goSock), Begins)).Else(Sound("yek27_Move0", .1), Replay(aniHook));       // one hook is empty
+        Use(0, butUseItem, Sock, Sound("cloth", .3), Sound("yek27_Move0", .9), Play(ani0, Hide(ani0), Show(goSock), Begins))
+            .Else(Sound("yek27_Move0", .1), Replay(aniHook));    // one hook is empty
         Shown(If(() => Did(0), Begins));
         Host(1, gameBase, UseUp(AirerPhoto));
     }
@@ -152,6 +156,7 @@ sealed class Dovra_27_7 : RoomPart          // the washing machine: it needs a r
     {
         var water = Loop("water.loop", volume: .35);
         Use(0, butUseItem, Ring, Sound("wood.turn", .6), Sound("lock.click", 1.3), Meanwhile(Play(ani0)));        // time is short, so the tap wheel can go on meanwhile
-        Use(1, butUseItem1, HalfWheel, Do<Dovra_27>(FoamStopped), Sound("lock.click", .5), Sound("wood.turn", .8), Volume(water, 0, 1.5), Meanwhile(Play(ani01), Play(ani012)));
+        Use(1, butUseItem1, HalfWheel,
+            Do<Dovra_27>(FoamStopped), Sound("lock.click", .5), Sound("wood.turn", .8), Volume(water, 0, 1.5), Meanwhile(Play(ani01), Play(ani012)));
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Three rooms in which a cart must get past <see cref="RollingBaskets"/>. The first press on a lane shows the lane, the second sends the cart.</summary>
+/// <summary>Three rooms in which a cart must get past <see cref="RollingBaskets"/>.
+/// The first press on a lane shows the lane, the second sends the cart.</summary>
 sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : PuzzleGame(part)
 {
     const double PreviewSeconds = .2, DriveInSeconds = .5, CrashSeconds = .5, NextSeconds = .7;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Six garments on a ring. The first press sends an arm to lift a garment, the second sends another arm to a second garment, and the two swap places.</summary>
+/// <summary>Six garments on a ring.
+/// The first press sends an arm to lift a garment, the second sends another arm to a second garment, and the two swap places.</summary>
 /// <param name="start">The place of each garment, clockwise from the back.</param>
 /// <param name="goal">The place of each garment in the solution.</param>
 sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(start, goal))
@@ -131,7 +132,8 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         await routine.End(Reach(arm, piece, isLifting: true));
     }
 
-    /// <summary>Extends an arm to its place and pulls it back. When lifting, the garment comes along on the way back; otherwise the arm carries it on the way out.</summary>
+    /// <summary>Extends an arm to its place and pulls it back.
+    /// When lifting, the garment comes along on the way back; otherwise the arm carries it on the way out.</summary>
     static Tween Reach(Arm arm, SceneObject piece, bool isLifting) => Tween.Start(piece, LiftSeconds, () => t =>
     {
         bool isOut = t < .5f;

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Baskets roll back and forth on straight tracks, while a cart takes one of three lanes to a door. All positions are calculated from the time.</summary>
+/// <summary>Baskets roll back and forth on straight tracks, while a cart takes one of three lanes to a door.
+/// All positions are calculated from the time.</summary>
 /// <param name="tracks">Four numbers for each basket: x and y of both ends of its track.</param>
 /// <param name="bends">The height at which the left and the right lane turn towards the middle.</param>
 /// <param name="begin">The time at which the player finds the baskets. A cart that is sent at once hits one of them, whatever its lane.</param>

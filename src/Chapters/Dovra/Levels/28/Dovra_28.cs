@@ -19,7 +19,8 @@ sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half 
         Step(LampLit, Sound("pen", .5, 1), Play(aniLine0, Show(Goto[3])));
         Solved(1, Goto[3], Sound("brush", .2, 1, 1.5), Play(aniLine1, Show(Goto[4])));
         Solved(2, Goto[4], Sound("brush", .2, 1, 1.5), Play(aniLine2, Do<Dovra_28_0>(LidOpened), Sound("spring"), Play(aniLine22)));
-        Step(DoorPainted, Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Meanwhile(Play(aniLine3, Show(nextButton))));
+        Step(DoorPainted,
+            Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Meanwhile(Play(aniLine3, Show(nextButton))));
     }
 
     /// <summary>True if the player has the brush. Then the tape over a figure comes off by itself.</summary>
@@ -124,7 +125,8 @@ sealed class Dovra_28_5 : RoomPart          // the blind: its slats show picture
     {
         gameLiang17_28 = new(this, balloonAside);
         Pick(0, getMc0, goTin, SunTin);
-        Use(1, butUseItem, Crank, Sound("lock.wheel", .4, .8, 1.2), Play(ani0, Sound("wood.slide"), Play(aniShow, Show(goBoard), Ready(gameLiang17_28)))).Else(Sound("wood.tap"), Replay(aniCord));
+        Use(1, butUseItem, Crank, Sound("lock.wheel", .4, .8, 1.2), Play(ani0, Sound("wood.slide"), Play(aniShow, Show(goBoard), Ready(gameLiang17_28))))
+            .Else(Sound("wood.tap"), Replay(aniCord));
         Host(2, gameLiang17_28, Hide(goBoard), Sound("wood.slide.long", .1), Play(aniWin, Show(butGetItem)));
         Pick(3, butGetItem, goItem, Brush);
     }

@@ -1,7 +1,9 @@
 using System.Numerics;
 
-/// <summary>The slats of a blind show pictures in pieces. The player pushes the slats sideways until a wanted picture is complete, and then takes it off.</summary>
-/// <param name="balloonAside">The offsets of the balloon's slats relative to the first one. Without them, the balloon would be complete as soon as the other pictures are.</param>
+/// <summary>The slats of a blind show pictures in pieces.
+/// The player pushes the slats sideways until a wanted picture is complete, and then takes it off.</summary>
+/// <param name="balloonAside">The offsets of the balloon's slats relative to the first one.
+/// Without them, the balloon would be complete as soon as the other pictures are.</param>
 sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numbers, int>(part, new Slats(balloonAside))
 {
     const float StepWidth = 36;

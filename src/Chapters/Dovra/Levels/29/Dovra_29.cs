@@ -1,10 +1,12 @@
-// Level 29: a flytrap with a cold has swallowed the battery of the glass door. The player makes tea from weighed leaves, water and a flame, and it opens her mouth.
+// Level 29: a flytrap with a cold has swallowed the battery of the glass door.
+// The player makes tea from weighed leaves, water and a flame, and it opens her mouth.
 
 using static Dovra_29;
 
 sealed class Dovra_29 : RoomPart            // the clinic for plants, with the largest patient beside the exit
 {
-    public const int Scissors = 0, LeafHalf = 1, RoundLeaves = 2, Key = 3, PointedLeaves = 4, Bulb = 5, Water = 6, Tea = 7, Battery = 8, Card = 9, Recipe = 10, SeedBag = 11;
+    public const int Scissors = 0, LeafHalf = 1, RoundLeaves = 2, Key = 3, PointedLeaves = 4, Bulb = 5,
+        Water = 6, Tea = 7, Battery = 8, Card = 9, Recipe = 10, SeedBag = 11;
     public static readonly ItemPiece OtherHalf = new(LeafHalf, 2), LongBag = new(SeedBag, 1), ShortBag = new(SeedBag, 2);
 
     static readonly ToolItem[] Items = Table(
@@ -48,7 +50,8 @@ sealed class Dovra_29_1 : RoomPart          // a tied-up parcel of seeds
     ClickButton butUseItem; SceneObject goItem, goItem1; Anim ani0;
 
     protected override void Init() =>
-        Use(0, butUseItem, Scissors, Sound("scissors", .3, .7), Sound("box.open", 1.1), Play(ani0, Take(OtherHalf, goItem), Take(LongBag, goItem1), Hide(goItem, goItem1)));
+        Use(0, butUseItem, Scissors,
+            Sound("scissors", .3, .7), Sound("box.open", 1.1), Play(ani0, Take(OtherHalf, goItem), Take(LongBag, goItem1), Hide(goItem, goItem1)));
 }
 
 sealed class Dovra_29_2 : RoomPart          // the medicine cupboard, which opens when its leaf is mended
@@ -82,7 +85,9 @@ sealed class Dovra_29_3 : RoomPart          // the tea table: scales, a bowl ove
             [(0, RoundUnits, new(butFaMaBackR) { With = RoundLeaves }), (1, PointedUnits, new(butFaMaBackR) { With = PointedLeaves })],
             rest: () => Did(9) ? [new(butWan) { With = Water }] : [butWan, new(butWan) { With = Water }]);
         Unsaved([tranGan, tranTianPingL, tranTianPingR, .. butFaMa]);
-        On(butFaMaBackR, Keeps(RoundLeaves, Keeps(PointedLeaves, If(() => scales.Units == 0, CantDo()).Else(Refuse())), Weigh(4, PointedLeaves, PointedUnits, aniCaoYao4)), Weigh(6, RoundLeaves, RoundUnits, aniCaoYao6));
+        On(butFaMaBackR,
+            Keeps(RoundLeaves, Keeps(PointedLeaves, If(() => scales.Units == 0, CantDo()).Else(Refuse())), Weigh(4, PointedLeaves, PointedUnits, aniCaoYao4)),
+            Weigh(6, RoundLeaves, RoundUnits, aniCaoYao6));
         Step(6, Hide(aniCaoYao6), Sound("leaves"), Play(aniCaoYao6True), Set(() => scales.Did(0)));
         Step(4, Hide(aniCaoYao4), Sound("leaves"), Play(aniCaoYao4True), Set(() => scales.Did(1)));
 
@@ -127,8 +132,11 @@ sealed class Dovra_29_5 : RoomPart          // five pots under a sun lamp, which
 
     protected override void Init()
     {
-        Use(0, butUseItem, Bulb, Sound("wood.turn", .5), Sound("lamp.flicker", 1.3), Sound("appear", 1.8), Show(goItemShow), Play(ani0, Hide(goItemHide), Clue("Dovra_29_GameInfo1")));
-        Win(12, Wheels(butClickHuas, winIndexs, clue: "Dovra_29_GameInfo1", sound: "yek29_DaoCheng").MayBeGuessed().Quiet(), Sound("curtain"), Play(aniShow, Show(Goto[0])));
+        Use(0, butUseItem, Bulb,
+            Sound("wood.turn", .5), Sound("lamp.flicker", 1.3), Sound("appear", 1.8), Show(goItemShow),
+            Play(ani0, Hide(goItemHide), Clue("Dovra_29_GameInfo1")));
+        Win(12, Wheels(butClickHuas, winIndexs, clue: "Dovra_29_GameInfo1", sound: "yek29_DaoCheng").MayBeGuessed().Quiet(),
+            Sound("curtain"), Play(aniShow, Show(Goto[0])));
         Solved(10, Goto[0], Sound("glass.slide"), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, Water);
     }
@@ -146,7 +154,8 @@ sealed class Dovra_29_5_0 : RoomPart        // the front of the glass case
     protected override void Init()
     {
         dragItemGame17_29 = new(this, mapType, bags, firstPlaces, winPosIndex) { MovesBeforeReady = true };
-        Use(0, butUseItem, SeedBag, Sound("paper.put", .5, .9), Play(ani0, Hide(ani0, gaps), Show([.. missingBags.Select(bag => dragItems[bag])]), Ready(dragItemGame17_29)));
+        Use(0, butUseItem, SeedBag,
+            Sound("paper.put", .5, .9), Play(ani0, Hide(ani0, gaps), Show([.. missingBags.Select(bag => dragItems[bag])]), Ready(dragItemGame17_29)));
         Host(dragItemGame17_29);
     }
 }

@@ -2,7 +2,8 @@ using System.Numerics;
 
 /// <summary>Seed bags on rails in front of columns, each with a picture. The player pulls the bags sideways, and they can't pass each other.</summary>
 /// <param name="columns">The picture of each column.</param>
-/// <param name="bags">The pictures on each bag as digits. 203, for example, covers three columns and has no picture in the middle. Three bags hang on each rail.</param>
+/// <param name="bags">The pictures on each bag as digits. 203, for example, covers three columns and has no picture in the middle.
+/// Three bags hang on each rail.</param>
 /// <param name="places">The first column of each bag at the start.</param>
 /// <param name="winPosIndex">The first column of each bag in the solution.</param>
 sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] places, int[] winPosIndex) : NotchGame(part, new SeedRails(columns, bags, places, winPosIndex))

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Scales for a recipe: dotted weights on the left pan, herbs on the right. The player weighs each herb, then warms the bowl, then adds water.</summary>
+/// <summary>Scales for a recipe: dotted weights on the left pan, herbs on the right.
+/// The player weighs each herb, then warms the bowl, then adds water.</summary>
 sealed class HerbScales : Lock
 {
     const float DegreesPerUnit = 2;

@@ -1,4 +1,5 @@
-// Level 30: a brewer wants to see the town from above the fog. A mended ram, a completed picture and five herbs lead to a lemonade that lifts a barrel through the hatch.
+// Level 30: a brewer wants to see the town from above the fog.
+// A mended ram, a completed picture and five herbs lead to a lemonade that lifts a barrel through the hatch.
 
 using static Dovra_30;
 
@@ -8,7 +9,8 @@ sealed class Dovra_30 : RoomPart            // the lemonade cellar
     public static readonly ItemPiece Horn = new(MendedHorn, 1), Tape = new(MendedHorn, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(MendedHorn, pieces: 2), Row(MendedHorn, pieces: 2), Row(Recipe, info: "GameInfo6"), Row(Key), Row(Tile), Row(Bottle), Row(Herbs), Row(Gem), Row(Brew));
+        Row(MendedHorn, pieces: 2), Row(MendedHorn, pieces: 2), Row(Recipe, info: "GameInfo6"), Row(Key),
+        Row(Tile), Row(Bottle), Row(Herbs), Row(Gem), Row(Brew));
 
     Anim feitianAnim, xingxingshan; NextButton next;       // the level ends with the flight, so the player never presses the exit
 
@@ -133,7 +135,8 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
 
     static readonly int[] winpassword = [3, 0, 4, 1, 2];            // 0 clover, 1 lance, 2 maple, 3 fern, 4 fan
 
-    ClickButton getMc0, openBtn0, openBtn1; ClickButton[] clickBtns; SceneObject yangjiao, caoyao, yaoshuiping; Anim useCaoyaoAnim, yanwu, brew, yaoshuipingAni; Anim[] caoyaoAnim;
+    ClickButton getMc0, openBtn0, openBtn1; ClickButton[] clickBtns; SceneObject yangjiao, caoyao, yaoshuiping;
+    Anim useCaoyaoAnim, yanwu, brew, yaoshuipingAni; Anim[] caoyaoAnim;
     Keys herbs;
 
     protected override void Init()

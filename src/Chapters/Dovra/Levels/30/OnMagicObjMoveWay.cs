@@ -1,4 +1,5 @@
-/// <summary>Four charms on five nests. A gem connects two or three of the nests at a time. Two arrows lead through its four connections, and so does the gem itself. A charm on a connected nest can run across the gem to the free one.</summary>
+/// <summary>Four charms on five nests. A gem connects two or three of the nests at a time.
+/// Two arrows lead through its four connections, and so does the gem itself. A charm on a connected nest can run across the gem to the free one.</summary>
 /// <param name="start">The nest of each charm at the start.</param>
 /// <param name="goal">The nest with the shape of each charm.</param>
 sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new JoinedNests(start, goal))

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Eight tiles of a picture on the ledge under its frame. The tile that was touched last shines, and two buttons rotate it. In the frame a tile stays where it is dropped, anywhere else it returns to the ledge.</summary>
+/// <summary>Eight tiles of a picture on the ledge under its frame. The tile that was touched last shines, and two buttons rotate it.
+/// In the frame a tile stays where it is dropped, anywhere else it returns to the ledge.</summary>
 /// <param name="turned">The quarter turns to the right of each tile at the start.</param>
 sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {

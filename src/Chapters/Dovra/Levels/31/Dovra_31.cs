@@ -26,7 +26,8 @@ sealed class Dovra_31_0 : RoomPart          // the telephone: the call shows fiv
     {
         var ringing = Loop("kdb_31_dianhua", volume: 0);
         Pick(0, getMc0, luosidao, Screwdriver);
-        Win(1, new PhoneDial(this, buttons, tranRotateTarger, lamps, winCode, clue: "Dovra_31_GameInfo1").AtOnce().Quiet(), UseUp(Note), Clue("Dovra_31_GameInfo2"), Volume(ringing, .4f), Play(zimuAnim, Volume(ringing, .1f, 1)));
+        Win(1, new PhoneDial(this, buttons, tranRotateTarger, lamps, winCode, clue: "Dovra_31_GameInfo1").AtOnce().Quiet(),
+            UseUp(Note), Clue("Dovra_31_GameInfo2"), Volume(ringing, .4f), Play(zimuAnim, Volume(ringing, .1f, 1)));
     }
 }
 
@@ -131,7 +132,8 @@ sealed class Dovra_31_6 : RoomPart          // the drinks machine
     protected override void Init()
     {
         game = new(this, drinkType, pipeFrom, pipeTo, clue: "Dovra_31_GameInfo3");
-        Use(0, openBtn0, Drink, Sound("can.put", .5, .95, 1.4), Play(naichaAnim, Hide(naichaAnim), Show([.. naicha.Select(drink => changeObj[drink])]), Ready(game)));
+        Use(0, openBtn0, Drink,
+            Sound("can.put", .5, .95, 1.4), Play(naichaAnim, Hide(naichaAnim), Show([.. naicha.Select(drink => changeObj[drink])]), Ready(game)));
         Host(1, game, Clue("Dovra_31_GameInfo3", () => game.Places), Sound("vending"), Play(xiagaikaiAnim, Show(getMc0)));
         Pick(2, getMc0, yaoshi, Key);
     }

@@ -1,4 +1,5 @@
-// Level 32: the record dealer sleeps, and the jukebox keeps his key until it has played. A crow, a guitar and a clock lead to its missing arm, and seven records form the Great Bear.
+// Level 32: the record dealer sleeps, and the jukebox keeps his key until it has played.
+// A crow, a guitar and a clock lead to its missing arm, and seven records form the Great Bear.
 
 using static Dovra_32;
 
@@ -35,7 +36,8 @@ sealed class Dovra_32_0 : RoomPart          // the counter with the round badge
 
 sealed class Dovra_32_1 : RoomPart          // a present, and a guitar that opens like a cupboard
 {
-    ClickButton openBtn0_JianDao, openBtn1_LiHe, getMc0_DouZi, getMc1_ZhiZhen; SceneObject mc0_DouZi, mc1_ZhiZhen; Anim anim0_JiTa, anim1_JianDao, anim2_LiHe, aniBow; GetStarsButtonV2 getStars;
+    ClickButton openBtn0_JianDao, openBtn1_LiHe, getMc0_DouZi, getMc1_ZhiZhen; SceneObject mc0_DouZi, mc1_ZhiZhen;
+    Anim anim0_JiTa, anim1_JianDao, anim2_LiHe, aniBow; GetStarsButtonV2 getStars;
 
     protected override void Init()
     {
@@ -88,7 +90,8 @@ sealed class Dovra_32_3 : RoomPart          // the crow, who stands on a sweet; 
     protected override void Init()
     {
         Shown(Clue("Dovra_32_GameInfo3"));
-        Use(0, openBtn0_DouZi, Seeds, Sound("sand", .3), Sound("wings", .8), Sound("wood.tap", 1.7, 2, 2.3), Play(anim0, Enable(getMc0_TangGuo))).Else(Sound("crow"), Replay(aniTilt));
+        Use(0, openBtn0_DouZi, Seeds, Sound("sand", .3), Sound("wings", .8), Sound("wood.tap", 1.7, 2, 2.3), Play(anim0, Enable(getMc0_TangGuo)))
+            .Else(Sound("crow"), Replay(aniTilt));
         Pick(1, getMc0_TangGuo, mc0_TangGuo, OtherSweet);
     }
 }
@@ -145,7 +148,8 @@ sealed class Dovra_32_7 : RoomPart          // the records of the jukebox, behin
     protected override void Init()
     {
         turntableGame = new(this, starPegs, goldenPegs);
-        Use(0, openBtn0_Daoju, Arm, Sound("lock.click", .7), Sound("curtain", 1.4), Play(anim0, Hide(anim0), Show(doaju), Ready(turntableGame))).Else(Sound("cloth"), Replay(aniCloth));
+        Use(0, openBtn0_Daoju, Arm, Sound("lock.click", .7), Sound("curtain", 1.4), Play(anim0, Hide(anim0), Show(doaju), Ready(turntableGame)))
+            .Else(Sound("cloth"), Replay(aniCloth));
         Host(1, turntableGame);
     }
 }

@@ -1,4 +1,5 @@
-/// <summary>Seven overlapping records, with a peg wherever their rims meet. A tap turns a record by one peg, and everything on it comes along. All stars belong on the golden rings.</summary>
+/// <summary>Seven overlapping records, with a peg wherever their rims meet. A tap turns a record by one peg, and everything on it comes along.
+/// All stars belong on the golden rings.</summary>
 /// <param name="stars">The pegs of the stars at the start. All other pegs hold notes.</param>
 /// <param name="golden">The pegs with a golden ring.</param>
 sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGame(part, new TurntableGame.Records(stars, golden))
@@ -25,7 +26,8 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
         static readonly int[][] records =
             [[0, 1, 2, 3, 4, 5], [6, 7, 8, 9, 2, 1], [8, 10, 11, 12, 13, 9], [13, 12, 14, 15, 16, 17], [18, 17, 16, 19, 20, 21], [4, 3, 18, 21, 22, 23], [2, 9, 13, 17, 18, 3]];
 
-        /// <summary>The shortest solution, at most 18 turns. There are too many boards for the usual search, so this one only tracks the stars, with one bit for each peg.</summary>
+        /// <summary>The shortest solution, at most 18 turns.
+        /// There are too many boards for the usual search, so this one only tracks the stars, with one bit for each peg.</summary>
         public override List<int> SolutionFrom(Numbers from)
         {
             int home = Bits(golden), start = Bits(from.Take(stars.Length));

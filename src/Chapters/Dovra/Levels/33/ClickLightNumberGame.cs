@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Five small lamps for five sockets. Each of three spotlights is wired to some of the sockets. It lights up when the lamps there add up to its number.</summary>
+/// <summary>Five small lamps for five sockets. Each of three spotlights is wired to some of the sockets.
+/// It lights up when the lamps there add up to its number.</summary>
 /// <param name="sums">The numbers of the spotlights.</param>
 sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part, new Circuit(sums))
 {

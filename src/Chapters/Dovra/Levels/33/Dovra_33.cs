@@ -17,7 +17,9 @@ sealed class Dovra_33 : RoomPart            // the hall
     {
         Music("kdb_33_bg");
         Step(PowerBack, Sound("power.up"), Play(dengguangAnim, Show(Goto[0]), Open<Dovra_33_0>()));
-        Step(LastDancePlayed, Hide(Goto[6]), Sound("lastdance"), Sound("glass.tap", [.. Enumerable.Range(0, 15).Select(tile => 1.7 + tile * .14)]), Sound("kdb_33_kaimen", 4), Meanwhile(Play(cangmenAnim, Show(next))));
+        Step(LastDancePlayed,
+            Hide(Goto[6]), Sound("lastdance"), Sound("glass.tap", [.. Enumerable.Range(0, 15).Select(tile => 1.7 + tile * .14)]), Sound("kdb_33_kaimen", 4),
+            Meanwhile(Play(cangmenAnim, Show(next))));
     }
 }
 
@@ -31,7 +33,9 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
     {
         var chimes = Sound("dancer.lit", [.. danceSteps.Select(dancer => .2 + dancer * .39)]);      // one chime for each dancer that the hand reaches
         Use(0, openBtn0, Lever, Sound("kdb_33_chazuo", .7), Play(fangkaiguanAnim), Show(openBtn1));
-        Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, chimes, Play(zhizhenAnim, Show(again))));
+        Press(1, openBtn1,
+            Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"),
+            Play(openKaiguanAnim, chimes, Play(zhizhenAnim, Show(again))));
         On(again, chimes, Meanwhile(Play(zhizhenAnim)));
         Win(2, Wheels(clickPassword, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu").Quiet(), Close(), Do<Dovra_33>(LastDancePlayed));
     }

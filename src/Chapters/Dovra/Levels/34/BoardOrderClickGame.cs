@@ -1,4 +1,5 @@
-/// <summary>Lit windows. A tapped window goes dark, and the lamps on its frame show how many floors and windows away the next one is. After a wrong window they hop one by one, and then all windows light up again.</summary>
+/// <summary>Lit windows. A tapped window goes dark, and the lamps on its frame show how many floors and windows away the next one is.
+/// After a wrong window they hop one by one, and then all windows light up again.</summary>
 /// <remarks>The first window is free to choose. The game then picks each next one at random.</remarks>
 sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
 {

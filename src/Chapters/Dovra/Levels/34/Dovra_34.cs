@@ -1,4 +1,5 @@
-// Level 34: a paper ferry lights up a paper town. Lit windows, a sparrow and an office at closing time bring back the missing houses of the paper hill, which then gives the key.
+// Level 34: a paper ferry lights up a paper town.
+// Lit windows, a sparrow and an office at closing time bring back the missing houses of the paper hill, which then gives the key.
 
 using static Dovra_34;
 
@@ -8,7 +9,8 @@ sealed class Dovra_34 : RoomPart            // the workshop, with the architect 
     public static readonly ItemPiece Bow = new(Ferry, 1), Stern = new(Ferry, 2);
 
     // The unused row is a pencil that nothing needs. Saved games know the plug as number 8.
-    static readonly ToolItem[] Items = Table(Row(Cutter), Row(House), Row(NestHouse), Row(Ferry, pieces: 2), Row(Ferry, pieces: 2), Row(Key), Row(Corn), Row(7, given: 0), Row(Plug));
+    static readonly ToolItem[] Items = Table(
+        Row(Cutter), Row(House), Row(NestHouse), Row(Ferry, pieces: 2), Row(Ferry, pieces: 2), Row(Key), Row(Corn), Row(7, given: 0), Row(Plug));
 
     public const int SparrowHome = 5;
 
@@ -40,7 +42,8 @@ sealed class Dovra_34_1 : RoomPart          // a parcel with a picture of the qu
     protected override void Init()
     {
         Shown(Clue("Dovra_34_GameInfo2"));
-        Use(0, OpenBtn0, Cutter, Sound("scissors", .3), Sound("paper.put", 1), Sound("box.open", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniTied));     // the ribbon holds the lid
+        Use(0, OpenBtn0, Cutter, Sound("scissors", .3), Sound("paper.put", 1), Sound("box.open", 1.3), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("wood.tap"), Replay(aniTied));    // the ribbon holds the lid
         Pick(1, GetMc0, Mc0, Stern);
         Unveil(2, aniTag, "paper.put");
         Star(star, Sound("shine"), anim1);

@@ -1,4 +1,5 @@
-/// <summary>Frost on a pane: frozen drops connected by thin ice. A tap melts a glowing drop, and its neighbours begin to glow. The player has eight taps to melt all drops with a star.</summary>
+/// <summary>Frost on a pane: frozen drops connected by thin ice. A tap melts a glowing drop, and its neighbours begin to glow.
+/// The player has eight taps to melt all drops with a star.</summary>
 /// <param name="iceFrom">The drop at one end of each bridge of ice.</param>
 /// <param name="iceTo">The drop at the other end.</param>
 /// <param name="stars">The drops that must melt.</param>

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A wooden cloud moves from bed to bed, and arrows show where it can go. The beds that it waters bloom. If it leaves its route, it floats home and everything wilts.</summary>
+/// <summary>A wooden cloud moves from bed to bed, and arrows show where it can go. The beds that it waters bloom.
+/// If it leaves its route, it floats home and everything wilts.</summary>
 /// <param name="mapFrom">The bed at one end of each path.</param>
 /// <param name="mapTo">The bed at the other end.</param>
 /// <param name="way">The beds of the cloud's route, in order.</param>

@@ -1,4 +1,5 @@
-// Level 35: the three wooden people of a weather house have no weather. The player brings her sun, his wind and his rain cloud. They come out together, and the house swings out of the gateway.
+// Level 35: the three wooden people of a weather house have no weather. The player brings her sun, his wind and his rain cloud.
+// They come out together, and the house swings out of the gateway.
 
 using static Dovra_35;
 using static Dovra_35_3;
@@ -9,7 +10,8 @@ sealed class Dovra_35 : RoomPart            // the park gate in the rain
     public static readonly ItemPiece OtherHalf = new(Snowflake, 2), Burner = new(Tube, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Crank), Row(Sun), Row(Pinwheel), Row(Snowflake, pieces: 2), Row(Snowflake, pieces: 2), Row(5, given: 0), Row(WoodenCloud, uses: 2, info: "item6Show"),
+        Row(Crank), Row(Sun), Row(Pinwheel), Row(Snowflake, pieces: 2), Row(Snowflake, pieces: 2),
+        Row(5, given: 0), Row(WoodenCloud, uses: 2, info: "item6Show"),
         Row(Tube, pieces: 2), Row(Tube, pieces: 2), Row(9, given: 0), Row(RainCloud), Row(Net));
 
     Anim kaimen; NextButton next;
@@ -19,7 +21,8 @@ sealed class Dovra_35 : RoomPart            // the park gate in the rain
         MusicRests();                       // the player hears only the rain
         Loop("wisk_35_liushui", volume: .6);
         var alarm = Loop("wisk_35_jingbao", volume: 0);
-        Solved(9, Goto[3], Volume(alarm, .25), Sound("musicbox", .8), Sound("appear", 2), Sound("house.turn", 3.6), Play(kaimen, Show(next), Volume(alarm, .08, seconds: 1)));
+        Solved(9, Goto[3],
+            Volume(alarm, .25), Sound("musicbox", .8), Sound("appear", 2), Sound("house.turn", 3.6), Play(kaimen, Show(next), Volume(alarm, .08, seconds: 1)));
     }
 }
 
@@ -101,15 +104,20 @@ sealed class Dovra_35_3 : RoomPart          // the three doors of the weather ho
         foreach (var (door, button) in baseButtons.Index()) On(button, turns[door]);
         foreach (var (i, door) in doors.Index()) On(door, If(() => Did(i), Sound("door.knock")).Else(turns[i]));     // people who have their weather stay inside until all three have it
 
-        Use(0, OpenBtn0, Sun, Finish(0), Disable(baseButtons[0]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.woman", .8), Sound("door.close", 2), Play(anims[2][0], Rewind(anims[1][0])));
-        Use(1, OpenBtn1, Pinwheel, Finish(1), Disable(baseButtons[1]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.child", .8), Sound("door.close", 2), Play(anims[2][1], Rewind(anims[1][1])));
+        Use(0, OpenBtn0, Sun,
+            Finish(0), Disable(baseButtons[0]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.woman", .8), Sound("door.close", 2),
+            Play(anims[2][0], Rewind(anims[1][0])));
+        Use(1, OpenBtn1, Pinwheel,
+            Finish(1), Disable(baseButtons[1]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.child", .8), Sound("door.close", 2),
+            Play(anims[2][1], Rewind(anims[1][1])));
         // The rain man comes last.
         On(notYet, CantDo(), Sound("wisk_allErr"), Replay(aniNo));
 
         Step(SunFound, Finish(0, actions: 1));
         Step(PinwheelFound, Finish(1, actions: 1));
         Step(RainCloudMade, Finish(2, actions: 1));
-        Use(2, OpenBtn2, RainCloud, Finish(2), Disable(baseButtons[2]), Sound("thunder", .6), Sound("laugh.man", 1.3), Sound("musicbox", 2.2), Play(anims[2][2]), Done());
+        Use(2, OpenBtn2, RainCloud,
+            Finish(2), Disable(baseButtons[2]), Sound("thunder", .6), Sound("laugh.man", 1.3), Sound("musicbox", 2.2), Play(anims[2][2]), Done());
     }
 
     /// <summary>For hints: opens the door if necessary, and points at the empty hand.</summary>

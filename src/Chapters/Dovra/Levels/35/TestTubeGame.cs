@@ -1,7 +1,8 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>Five bottles, a test tube and a burner. Each tap on a bottle adds one drop. If the player has read the recipe and the drops match it, the burner turns them into a cloud. Otherwise everything boils away.</summary>
+/// <summary>Five bottles, a test tube and a burner. Each tap on a bottle adds one drop.
+/// If the player has read the recipe and the drops match it, the burner turns them into a cloud. Otherwise everything boils away.</summary>
 /// <param name="recipe">The number of drops from each bottle.</param>
 sealed class TestTubeGame : PuzzleGame<Numbers, int>
 {

@@ -1,4 +1,5 @@
-// Level 36: a kitten is stuck in a tree, and the fire engine can't leave. A lever from under a hot pot frees the engine's shutter. The player connects the hoses, and the ladder reaches the kitten.
+// Level 36: a kitten is stuck in a tree, and the fire engine can't leave. A lever from under a hot pot frees the engine's shutter.
+// The player connects the hoses, and the ladder reaches the kitten.
 
 using static Dovra_36;
 
@@ -16,7 +17,9 @@ sealed class Dovra_36 : RoomPart            // the fire station
     protected override void Init()
     {
         Solved(17, Goto[8], Sound("gate.open"), Play(aniOpen8, Show(Goto[9])));
-        Solved(18, Goto[9], Sound("engine.start"), Sound("gate.open", .8), Sound("ladder", 2), Sound("cat.sweet", 3.5), Sound("whoosh", 4.3), Sound("dog.bark", 4.6), Play(aniOpen9, Show(nextButton)));
+        Solved(18, Goto[9],
+            Sound("engine.start"), Sound("gate.open", .8), Sound("ladder", 2), Sound("cat.sweet", 3.5), Sound("whoosh", 4.3), Sound("dog.bark", 4.6),
+            Play(aniOpen9, Show(nextButton)));
     }
 }
 
@@ -54,7 +57,8 @@ sealed class Dovra_36_2 : RoomPart          // the alarm box, with the last call
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, AlarmKey, Clue("Dovra_36_GameInfo2"), Sound("unlock", .5), Sound("box.open", 1), Sound("printer.step", 1.8, 2.1, 2.4, 2.7), Play(anim0, Show(GetMc0)));
+        Use(0, OpenBtn0, AlarmKey,
+            Clue("Dovra_36_GameInfo2"), Sound("unlock", .5), Sound("box.open", 1), Sound("printer.step", 1.8, 2.1, 2.4, 2.7), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Ladder);
     }
 }
@@ -127,7 +131,8 @@ sealed class Dovra_36_7 : RoomPart          // the rescue in four pictures, two 
     protected override void Init()
     {
         Use(0, butUseItem, Plates, Sound("wood.tap", .8, 1.2), Play(ani0, Hide(ani0), Show([.. missingPlates.Select(plate => butMoveS[plate])])));
-        Win(1, Swap(butMoveS, [0, 1, 2, 3], platePlaces, clue: "Dovra_36_GameInfo1", sound: "wood.slide", seconds: 1), Hide(butMoveS), Sound("wood.slide", .3), Play(aniOpen, Show(butGetItem)));
+        Win(1, Swap(butMoveS, [0, 1, 2, 3], platePlaces, clue: "Dovra_36_GameInfo1", sound: "wood.slide", seconds: 1),
+            Hide(butMoveS), Sound("wood.slide", .3), Play(aniOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, OtherRing);
     }
 }
@@ -156,7 +161,8 @@ sealed class Dovra_36_9 : RoomPart          // the hoses behind the shutter
     protected override void Init()
     {
         gameSnake36 = new(this, columns: 7, rows: 5, blocked, [[15, 22, 21, 28, 29], [4, 5, 6, 13, 20], [31, 30, 23, 16, 9, 2]], taps);
-        Use(0, butUseItem, Ring, Sound("clay.put", .7), Sound("gears", 1.1), Sound("whoosh", 1.8), Play(ani0, Hide(ani0), Show(hoses), Show(ends), Ready(gameSnake36)));
+        Use(0, butUseItem, Ring,
+            Sound("clay.put", .7), Sound("gears", 1.1), Sound("whoosh", 1.8), Play(ani0, Hide(ani0), Show(hoses), Show(ends), Ready(gameSnake36)));
         Host(gameSnake36);
     }
 }

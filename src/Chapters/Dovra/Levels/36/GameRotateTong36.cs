@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Capsules in glass tubes on a disc: four columns of two tubes each. Four arrows shift a row of tubes. Two more rotate the disc by half a turn, and the capsules fall. All helmets must end up in the marked tube.</summary>
+/// <summary>Capsules in glass tubes on a disc: four columns of two tubes each. Four arrows shift a row of tubes.
+/// Two more rotate the disc by half a turn, and the capsules fall. All helmets must end up in the marked tube.</summary>
 sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
 {
     const int TurnRight = 0, TurnLeft = 1, UpperRight = 2, UpperLeft = 3, LowerRight = 4, LowerLeft = 5;     // moves
@@ -78,7 +79,8 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
         return disc.Home + new Vector2((place % Drum.Columns - (Drum.Columns - 1) / 2f) * ColumnWidth, place < Drum.Columns ? far : -far);
     }
 
-    /// <summary>A state holds the place of each tube, lower row first, then the cell of each capsule. The first cell of a tube is the one nearest to the middle of the disc.</summary>
+    /// <summary>A state holds the place of each tube, lower row first, then the cell of each capsule.
+    /// The first cell of a tube is the one nearest to the middle of the disc.</summary>
     sealed class Drum(int[] firstCells) : Rules<Numbers, int>
     {
         public const int Columns = 4, Slots = 3, Tubes = 2 * Columns;

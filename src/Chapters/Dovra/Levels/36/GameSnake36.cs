@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Fire hoses on a board. The player pulls either end from cell to cell, and the hose follows like a snake. Both ends must reach the taps with the sign of the hose.</summary>
+/// <summary>Fire hoses on a board. The player pulls either end from cell to cell, and the hose follows like a snake.
+/// Both ends must reach the taps with the sign of the hose.</summary>
 sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
 {
     const double StepSeconds = .09;

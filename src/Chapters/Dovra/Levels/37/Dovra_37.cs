@@ -1,4 +1,5 @@
-// Level 37: a grandmother has fallen asleep over her video game. The player repairs her controller and wins the game. That leads to the last quarter of the medal that opens the house door.
+// Level 37: a grandmother has fallen asleep over her video game. The player repairs her controller and wins the game.
+// That leads to the last quarter of the medal that opens the house door.
 
 using static Dovra_37;
 
@@ -126,7 +127,8 @@ sealed class Dovra_37_5 : RoomPart          // the aquarium with a crab that has
 
     protected override void Init()
     {
-        Use(0, butUseItem, Food, Clue("Dovra_37_GameInfo01"), Sound("leaves", .4), Sound("bubbles", 1), Sound("water.drop", 3), Play(ani0, Take(Key, goItem), Hide(goItem)));
+        Use(0, butUseItem, Food,
+            Clue("Dovra_37_GameInfo01"), Sound("leaves", .4), Sound("bubbles", 1), Sound("water.drop", 3), Play(ani0, Take(Key, goItem), Hide(goItem)));
         Solved(1, Goto[0], Sound("cupboard.open"), Play(aniOpen, Enable(butGetItem2)));
         Pick(12, butGetItem2, goItem2, Magnifier);
     }

@@ -1,4 +1,5 @@
-/// <summary>A diver looks for pearls hidden in the sand. His breath lasts for ten fields. Each must hold a pearl, except the last one, which holds the treasure.</summary>
+/// <summary>A diver looks for pearls hidden in the sand. His breath lasts for ten fields.
+/// Each must hold a pearl, except the last one, which holds the treasure.</summary>
 /// <param name="pearls">The fields of the pearls, in the order of the route.</param>
 sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.Dive, int>(part, new PearlDive(pearls))
 {

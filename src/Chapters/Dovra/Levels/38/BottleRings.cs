@@ -1,7 +1,9 @@
-/// <summary>Bottles in three rings around a middle one. Each ring can be turned by one place. The middle row can be pushed left and right, as long as there is room at its end.</summary>
+/// <summary>Bottles in three rings around a middle one. Each ring can be turned by one place.
+/// The middle row can be pushed left and right, as long as there is room at its end.</summary>
 /// <remarks>
 /// A state holds the place of each bottle: 0 is the middle, then come the rings, clockwise from their left end, then the free places beside the row.
-/// Moves 0 to 2 turn a ring, starting with the inner one. <c>~ring</c> turns it back, which only players do. The last two moves push the row to the left and to the right.
+/// Moves 0 to 2 turn a ring, starting with the inner one. <c>~ring</c> turns it back, which only players do.
+/// The last two moves push the row to the left and to the right.
 /// </remarks>
 sealed class BottleRings(int[] places) : Rules<Numbers, int>
 {

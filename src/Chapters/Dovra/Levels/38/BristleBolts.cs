@@ -1,4 +1,5 @@
-/// <summary>Four bolts with three rows of brushes between them. A brush that turns also turns all brushes after it in its row. A bolt only slides if no bristles reach into it.</summary>
+/// <summary>Four bolts with three rows of brushes between them. A brush that turns also turns all brushes after it in its row.
+/// A bolt only slides if no bristles reach into it.</summary>
 /// <remarks>A state holds a 1 for each brush whose bristles point up, then a 1 for each open bolt. Moves are numbered in the same order.</remarks>
 sealed class BristleBolts(int[] bristles) : Rules<Numbers, int>
 {

@@ -1,4 +1,5 @@
-// Level 38: a chameleon has lost his patterns and holds the bolts of the door with his tail. Bottles, wallpaper samples and a key bring back his paints. Then he lets go and vanishes.
+// Level 38: a chameleon has lost his patterns and holds the bolts of the door with his tail. Bottles, wallpaper samples and a key bring back his paints.
+// Then he lets go and vanishes.
 
 using System.Numerics;
 using static Dovra_38;
@@ -12,7 +13,8 @@ sealed class Dovra_38 : RoomPart            // the paint shop, with the chameleo
     public static readonly int[] tinPattern = [2, 3, 0, 1], prices = [3, 1, 6, 9], receiptTins = [3, 0, 2, 1], tillTins = [1, 0, 3, 2];
 
     static readonly ToolItem[] Items = Table(
-        Row(Sponge), Row(Screwdriver), Row(BottlePhoto), Row(Key), Row(Receipt, info: "item4Show"), Row(Disc, pieces: 2), Row(Disc, pieces: 2), Row(7, given: 0),
+        Row(Sponge), Row(Screwdriver), Row(BottlePhoto), Row(Key), Row(Receipt, info: "item4Show"),
+        Row(Disc, pieces: 2), Row(Disc, pieces: 2), Row(7, given: 0),
         Row(PriceList, info: "item8Show"), Row(Card));
 
     const float EyeRoom = 9;

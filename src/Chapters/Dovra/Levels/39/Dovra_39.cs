@@ -163,7 +163,8 @@ sealed class Dovra_39_6 : RoomPart          // the padded door, with its middle 
 {
     ClickButton OpenBtn0; Anim anim0, aniWants;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Do<Dovra_39_6_0>(ButtonsComplete), Open<Dovra_39_6_0>()))
+    protected override void Init() =>
+        Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Do<Dovra_39_6_0>(ButtonsComplete), Open<Dovra_39_6_0>()))
         .Else(Sound("cloth"), Replay(aniWants));
 }
 

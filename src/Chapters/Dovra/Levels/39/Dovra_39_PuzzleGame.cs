@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The player counts eight sheep at a fence. After the eighth they jump, and each lies down in the next hollow along the path, starting at the far end. If one doesn't fit, all come back.</summary>
+/// <summary>The player counts eight sheep at a fence.
+/// After the eighth they jump, and each lies down in the next hollow along the path, starting at the far end. If one doesn't fit, all come back.</summary>
 /// <param name="hollows">The hollows, starting at the far end. Sheep 0 fits the first.</param>
 sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, int>(part, new Dovra_39_PuzzleGame.Counting(hollows.Length))
 {

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Twenty-five buttons on a padded door. A tap makes a button spring out or in, and so do those directly above, below and beside it. All must be out.</summary>
+/// <summary>Twenty-five buttons on a padded door. A tap makes a button spring out or in, and so do those directly above, below and beside it.
+/// All must be out.</summary>
 sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([.. Enumerable.Range(0, Count).Select(i => i == Count / 2 ? 1 : 0)], [.. Enumerable.Repeat(1, Count)], steps: 2, allLinkageData))
 {
     const int Side = 5, Count = Side * Side;

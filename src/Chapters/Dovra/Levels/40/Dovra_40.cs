@@ -11,7 +11,8 @@ sealed class Dovra_40 : RoomPart            // the office, with the robot in fro
     public static readonly ItemPiece OtherBattery = new(Battery, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Bowl), Row(Card), Row(Battery, pieces: 2), Row(PhotoHalf, window: "tool_0"), Row(Note, info: "item4Show"), Row(Fish), Row(OtherHalf), Row(WholePhoto, info: "item7Show"),
+        Row(Bowl), Row(Card), Row(Battery, pieces: 2), Row(PhotoHalf, window: "tool_0"), Row(Note, info: "item4Show"),
+        Row(Fish), Row(OtherHalf), Row(WholePhoto, info: "item7Show"),
         Row(Battery, pieces: 2));
 
     public const int CatMachineOn = 0, DogMachineOn = 1, LiftOpened = 3, LampsLit = 20;
@@ -49,7 +50,8 @@ sealed class Dovra_40_0 : RoomPart          // the computer: anyone can open the
         On(butOpenUser1, If(() => Did(20), Turn(goMovePanel, goUser1)).Else([Do(2), .. Turn(goMovePanel, goUser1Coding)]));
         Step(2);
         foreach (var (i, page) in new[] { goUser0, goUser1Coding, goUser1 }.Index()) On(butBack[i], Turn(page, goMovePanel));
-        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3").Behind(butOpenUser1), UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), Call(() => Run(Turn(goUser1Coding, goUser1))));
+        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3").Behind(butOpenUser1),
+            UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), Call(() => Run(Turn(goUser1Coding, goUser1))));
         // When the level is entered again, the computer shows the menu.
         Unsaved(goMovePanel, goUser0, goUser1Coding, goUser1);
     }
@@ -117,7 +119,8 @@ sealed class Dovra_40_2_0 : RoomPart        // the plate on the robot's chest: a
 
     protected override void Init()
     {
-        Use(0, butUseItem, Card, NextLamp(), Enable(butSelect1, butSelect2), Sound("card", .5), Sound("key.right", 1.3), Play(ani0, Close(), Do<Dovra_40_2>(BellyOpened)));
+        Use(0, butUseItem, Card,
+            NextLamp(), Enable(butSelect1, butSelect2), Sound("card", .5), Sound("key.right", 1.3), Play(ani0, Close(), Do<Dovra_40_2>(BellyOpened)));
 
         // The first press starts a machine in the room. Further presses lead straight to it.
         On(butSelect1, Sound("switch"), If(() => Did(1), Open<Dovra_40_4>()).Else(Do(1), Open<Dovra_40>(), Do<Dovra_40>(CatMachineOn)));
@@ -129,7 +132,8 @@ sealed class Dovra_40_2_0 : RoomPart        // the plate on the robot's chest: a
 
         Grown(If(() => Did(CatFed, DogHasBall) && !Did(12), Do(12)));
         Step(12, Sound("curtain", .2), Show(goMiMaPanel), Meanwhile(Play(aniShut, Enable(numberClickButton))));
-        Win(Keys(numberClickButton, passwordPosition, gateCode, clue: "Dovra_40_GameInfo0"), UseUp(WholePhoto), NextLamp(), Open<Dovra_40>(), Do<Dovra_40>(LiftOpened));
+        Win(Keys(numberClickButton, passwordPosition, gateCode, clue: "Dovra_40_GameInfo0"),
+            UseUp(WholePhoto), NextLamp(), Open<Dovra_40>(), Do<Dovra_40>(LiftOpened));
     }
 }
 
@@ -158,7 +162,8 @@ sealed class Dovra_40_4 : RoomPart          // the feeding machine
     {
         gameMoveBox40 = new(this, tinWalls, tinWays, tinStart, tinGoal) { MovesBeforeReady = true };
         Use(0, butUseItem, Bowl, Sound("clay.put", .6), Sound("power.up", .9), Play(ani0, Ready(gameMoveBox40)));
-        Host(1, gameMoveBox40, NextLamp(), Do<Dovra_40_2_0>(CatFed), Sound("leaves", .3), Sound("cat", 1.5), Sound("glass.slide", 2), Play(aniOpen, Enable(butGetItem)));
+        Host(1, gameMoveBox40,
+            NextLamp(), Do<Dovra_40_2_0>(CatFed), Sound("leaves", .3), Sound("cat", 1.5), Sound("glass.slide", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(2, butGetItem, goItem, Fish);
     }
 }
@@ -177,7 +182,8 @@ sealed class Dovra_40_5 : RoomPart          // the ball machine
     {
         gameMoveLine40 = new(this, tubes, bends, First, Last, flags);
         Use(0, butUseItem, Battery, Sound("clay.put", .5, .9), Sound("power.up", 1.2), Play(ani0, Show(butMove), Ready(gameMoveLine40)));
-        Host(10, gameMoveLine40, NextLamp(), Do<Dovra_40_2_0>(DogHasBall), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
+        Host(10, gameMoveLine40,
+            NextLamp(), Do<Dovra_40_2_0>(DogHasBall), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherHalf);
         Unsaved(aniFlag);
         foreach (var (i, bend) in bendButtons.Index()) Answers(bend, aniFlag[i % flags.Length], "gear.tick");      // the player can't turn the bends, only the flags can
@@ -189,5 +195,7 @@ sealed class Dovra_40_tool_0 : RoomPart     // half the photo is joined to the o
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 
     protected override void Init() =>
-        Use(0, openBtn0, OtherHalf, UseUp(PhotoHalf), Clue("Dovra_40_GameInfo0"), Sound("paper.put", .6), Sound("shine", 1), Play(anim0, Take(WholePhoto, goItem), Close())).Else(Refuse(), Sound("paper.put"));
+        Use(0, openBtn0, OtherHalf,
+            UseUp(PhotoHalf), Clue("Dovra_40_GameInfo0"), Sound("paper.put", .6), Sound("shine", 1), Play(anim0, Take(WholePhoto, goItem), Close()))
+            .Else(Refuse(), Sound("paper.put"));
 }

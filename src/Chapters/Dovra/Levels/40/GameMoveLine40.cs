@@ -1,4 +1,5 @@
-/// <summary>A ball in tubes between places. Some places are bends. They all turn by a quarter when the ball passes one of the flags: to the right if it moves right, back again if it moves left.</summary>
+/// <summary>A ball in tubes between places. Some places are bends.
+/// They all turn by a quarter when the ball passes one of the flags: to the right if it moves right, back again if it moves left.</summary>
 /// <remarks>A state holds the place of the ball, then the bends' quarter turns to the right.</remarks>
 /// <param name="tubes">The directions in which each place leads at the start, as a sum: 1 up, 2 right, 4 down, 8 left.</param>
 /// <param name="flags">Each flag stands between this place and the one to its right.</param>

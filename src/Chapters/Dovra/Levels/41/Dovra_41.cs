@@ -16,7 +16,9 @@ sealed class Dovra_41 : RoomPart            // the seamstress's attic above the 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Needle);
-        Step(TigerRoared, Disable(Goto[..]), Disable(whistle), Sound("yek41_XiaRen", .2), Sound("spark", 1.2), Sound("door.big", 2), Meanwhile(Play(goHeiDeng, Show(nextButton))));
+        Step(TigerRoared,
+            Disable(Goto[..]), Disable(whistle), Sound("yek41_XiaRen", .2), Sound("spark", 1.2), Sound("door.big", 2),
+            Meanwhile(Play(goHeiDeng, Show(nextButton))));
     }
 }
 
@@ -52,7 +54,8 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
         Shown(Clue("Dovra_41_GameInfo0"));
 
         Effect[] no = [Sound("cub.no"), Replay(aniOne)];
-        On(butUseItem, Keeps(Heart, no), Finish(0), Hide(butUseItem), Set(() => ani0.Pose(0)), Show(heart, butUseItem1), Sound("cloth"), Volume(beats, 1), Call(Wait));
+        On(butUseItem,
+            Keeps(Heart, no), Finish(0), Hide(butUseItem), Set(() => ani0.Pose(0)), Show(heart, butUseItem1), Sound("cloth"), Volume(beats, 1), Call(Wait));
         Use(1, butUseItem1, ThreadedNeedle, UseUp(Heart), Call(() => patience?.Stop()), Hide(butUseItem, heart), Volume(beats, 0), Sound("needle.pull", .4, .8, 1.2, 1.6), Play(ani01, Sound("cub.wakes", .2), Play(ani02, Show(butGetItem))))
             .Else(no);
         Pick(5, butGetItem, goItem, Key);

@@ -1,5 +1,7 @@
-/// <summary>A small tiger walks among keys and boxes and pushes them. A key on the mark in front of a cage opens it. The cub inside follows the tiger in a line with the others.</summary>
-/// <remarks>Cells are numbered from the upper left, in rows of seven. If the tiger runs into a closed cage or pushes something into one, the game starts over.</remarks>
+/// <summary>A small tiger walks among keys and boxes and pushes them. A key on the mark in front of a cage opens it.
+/// The cub inside follows the tiger in a line with the others.</summary>
+/// <remarks>Cells are numbered from the upper left, in rows of seven.
+/// If the tiger runs into a closed cage or pushes something into one, the game starts over.</remarks>
 /// <param name="marks">The cell in front of each cage where a key opens it.</param>
 /// <param name="way">The solution: the direction of each step.</param>
 sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks, int[] way) : PuzzleGame<Numbers, int>(part, new GameMove41.Yard(start, walls, keys, boxes, cages, marks))

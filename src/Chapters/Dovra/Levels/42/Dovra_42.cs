@@ -1,4 +1,5 @@
-// Level 42: a woman records the town, and her door stays closed while her lamp is red. Cables turn it green. Three strips make a tune that gives a telephone number, and the ringing shakes out the door handle.
+// Level 42: a woman records the town, and her door stays closed while her lamp is red. Cables turn it green.
+// Three strips make a tune that gives a telephone number, and the ringing shakes out the door handle.
 
 using static Dovra_42;
 
@@ -7,11 +8,13 @@ sealed class Dovra_42 : RoomPart            // the sound studio
     public const int Sheet = 0, Reel = 1, Cable = 2, FirstStrip = 3, Plug = 4, Crank = 5, SecondStrip = 6, Handle = 7;
 
     static readonly ToolItem[] Items = Table(
-        Row(Sheet, info: "item0Show"), Row(Reel), Row(Cable), Row(FirstStrip, info: "item3Show"), Row(Plug), Row(Crank), Row(SecondStrip, info: "item6Show"), Row(Handle));
+        Row(Sheet, info: "item0Show"), Row(Reel), Row(Cable), Row(FirstStrip, info: "item3Show"), Row(Plug),
+        Row(Crank), Row(SecondStrip, info: "item6Show"), Row(Handle));
 
     Anim aniOpen; NextButton next;
 
-    protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Meanwhile(Play(aniOpen, Show(next))));
+    protected override void Init() =>
+        Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Meanwhile(Play(aniOpen, Show(next))));
 }
 
 sealed class Dovra_42_0 : RoomPart          // the recorder case
@@ -97,7 +100,9 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also sh
             clapper.Visible = now == BellJar;
         }, isNear: true);
         foreach (var (jar, button) in buts.Index())
-            On(button, If(() => jar == TramJar, Clue("Dovra_42_GameInfo12"), Finish(0)), near.Bring(jar, Sound("cork"), Sound(voices[jar], .3), Call(() => opens[jar].Play())));
+            On(button,
+                If(() => jar == TramJar, Clue("Dovra_42_GameInfo12"), Finish(0)),
+                near.Bring(jar, Sound("cork"), Sound(voices[jar], .3), Call(() => opens[jar].Play())));
         clapper.Order = 2;                  // it hangs in front of the glass, so that the player can see and take it
         On(butClose, near.PutBack());
     }
@@ -158,7 +163,8 @@ sealed class Dovra_42_7 : RoomPart          // nine loudspeakers, to be pressed 
         foreach (var (place, speaker) in order.Index()) On(btnArr[speaker], Sound($"speaker.{place + 1}"));
         Use(0, openBtn0, Cable, Sound("yek48_ChaCha", .6), Sound("curtain", 1), Play(an0, Show(btnArr), SolveThis()));
         Grown(If(() => Did(0) && !Did(1), SolveThis()));
-        Win(1, Keys(btnArr, [], order, sound: null).Opens(clickAnArr).AtOnce().Wrong("ui.no").Fanfare().WinAfter(.7).Pace(1), Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));
+        Win(1, Keys(btnArr, [], order, sound: null).Opens(clickAnArr).AtOnce().Wrong("ui.no").Fanfare().WinAfter(.7).Pace(1),
+            Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));
         Pick(2, getMc0, res0, Crank);
         Pick(3, getMc1, res1, Plug);
     }

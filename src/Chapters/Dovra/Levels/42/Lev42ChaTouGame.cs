@@ -1,4 +1,5 @@
-/// <summary>Two columns of plugs, connected by painted cables. Two plugs in the same column swap places. Each cable must have the same picture at both ends.</summary>
+/// <summary>Two columns of plugs, connected by painted cables. Two plugs in the same column swap places.
+/// Each cable must have the same picture at both ends.</summary>
 /// <param name="start">The socket of each plug at the start.</param>
 /// <param name="wires">The end of each left socket's cable.</param>
 sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : SwappingGame(part, new PlugColumns(start, wires))

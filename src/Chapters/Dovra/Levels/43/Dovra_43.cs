@@ -1,4 +1,5 @@
-// Level 43: a witch is out, and everything in her flat is asleep. A lamp hops home, a book tells how to wake the broom, a crystal ball shows the right book, and the magic ring on the balcony door goes out.
+// Level 43: a witch is out, and everything in her flat is asleep.
+// A lamp hops home, a book tells how to wake the broom, a crystal ball shows the right book, and the magic ring on the balcony door goes out.
 
 using System.Numerics;
 using static Dovra_43;
@@ -14,8 +15,10 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 
     public const int BroomFlies = 6, VisionSeen = 13, BookRead = 20;
 
-    ClickButton open1_OpenMushroom, openBtn0_OpenStarCap, farewell, openBtn4_GotoButton6; ClickButton[] open2_MushroomMove, tickles; GetStarsButtonV2 openBtn3_GetStar; NextButton next;
-    SceneObject lampAtRest; Anim anim1_MushroomOpenCap, anim0_StarOpenCap, anim8_StarGhost, anim6_Broom_Idle, anim6_Broom_Fly, anim6_Broom_Float, onDoor; Anim[] hops, slips;
+    ClickButton open1_OpenMushroom, openBtn0_OpenStarCap, farewell, openBtn4_GotoButton6;
+    ClickButton[] open2_MushroomMove, tickles; GetStarsButtonV2 openBtn3_GetStar; NextButton next;
+    SceneObject lampAtRest; Anim anim1_MushroomOpenCap, anim0_StarOpenCap, anim8_StarGhost, anim6_Broom_Idle, anim6_Broom_Fly, anim6_Broom_Float, onDoor;
+    Anim[] hops, slips;
 
     protected override void Init()
     {
@@ -33,12 +36,18 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Unsaved([.. tickles, .. slips]);
         Start(Disable(openBtn3_GetStar));
         foreach (var (tickle, slip) in tickles.Reverse().Zip(slips))        // at the third touch, the ghost lets go of the star and leaves
-            On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Meanwhile(Play(slip)), Replay(anim8_StarGhost), If(() => !tickles.Any(left => left.Visible), Enable(openBtn3_GetStar)));
+            On(tickle,
+                Sound("pvr_dianjilinghun"), Hide(tickle), Meanwhile(Play(slip)),
+                Replay(anim8_StarGhost), If(() => !tickles.Any(left => left.Visible), Enable(openBtn3_GetStar)));
         Press(3, farewell, Sound("pvr_dianjilinghun"), Hide(tickles), Fade(anim8_StarGhost, null, .6));
         On(openBtn3_GetStar, Do(3));
 
-        On(openBtn4_GotoButton6, Keeps(Staff, Refuse(), Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
-        Step(BroomFlies, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Meanwhile(Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float))), Enable(Goto[3]));
+        On(openBtn4_GotoButton6,
+            Keeps(Staff, Refuse(), Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)),
+            Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
+        Step(BroomFlies,
+            Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly),
+            Meanwhile(Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float))), Enable(Goto[3]));
         Step(VisionSeen, Enable(Goto[2]));
         Step(BookRead, Finish(2, actions: 1));      // the book says how to wake the broom
         Solved(15, Goto[5], Sound("openDoorSnd", .5), Meanwhile(Play(onDoor, Show(next))));
@@ -77,7 +86,8 @@ abstract class StaffView : RoomPart
         return Tween.Start(staff, FlightSeconds, () => t => staff.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
     }, () => staff.Visible = false, then);
 
-    /// <summary>If the player doesn't have the staff in hand, a pale one shows that it belongs here. If the staff is in the bar, the pale one comes from there.</summary>
+    /// <summary>If the player doesn't have the staff in hand, a pale one shows that it belongs here.
+    /// If the staff is in the bar, the pale one comes from there.</summary>
     protected Effect Lacks(BaseButton at) => Meanwhile(Move(() =>
     {
         var inBar = Inventory.instance.GetItemById(Staff);
@@ -119,7 +129,8 @@ sealed class Dovra_43_1 : RoomPart          // the hat box
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Key, Sound("unlock", .6), Sound("pvr_menmofangzhenqidong", 1.1), Play(anim0, Show(GetMc0, GetMc1))).Else(Sound("door.stuck"), Replay(aniLock));
+        Use(0, OpenBtn0, Key, Sound("unlock", .6), Sound("pvr_menmofangzhenqidong", 1.1), Play(anim0, Show(GetMc0, GetMc1)))
+            .Else(Sound("door.stuck"), Replay(aniLock));
         Pick(1, GetMc0, mc0, Book);
         Pick(2, GetMc1, mc1, Staff, Clue("Dovra_43_GameInfo4"), Do<Dovra_43_Tool_0>(StaffFound));
     }
@@ -203,7 +214,8 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
 
     public const int CardRead = 2;
 
-    ClickButton openBtn0_ShowMagic; ClickButton[] baseButtonClickNumber; SceneObject[] entered; SceneObject anim0_MagicIdle; Anim anim_backmain, aniWakes; Anim[] anim1_FlyInMagic;
+    ClickButton openBtn0_ShowMagic; ClickButton[] baseButtonClickNumber; SceneObject[] entered;
+    SceneObject anim0_MagicIdle; Anim anim_backmain, aniWakes; Anim[] anim1_FlyInMagic;
 
     protected override void Init()
     {
@@ -258,7 +270,8 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
 
     public const int StaffFound = 20;
 
-    ClickButton front, openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim aniClasp, anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
+    ClickButton front, openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block;
+    Anim aniClasp, anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
     bool isUpright;                         // the rising leaf has made its sound
 
     protected override void Init()
@@ -316,5 +329,6 @@ sealed class Dovra_43_Tool_1 : RoomPart     // the folded card
     ClickButton openBtn0_OpenTipCard; SceneObject openCard; Anim anim0;
 
     protected override void Init() =>
-        Press(0, openBtn0_OpenTipCard, UseUp(Card), Clue("Dovra_43_GameInfo2"), Do<Dovra_43_5>(CardRead), Sound("paper.put", .2, .8), Play(anim0, Take(OpenCard, openCard), Close()));
+        Press(0, openBtn0_OpenTipCard,
+            UseUp(Card), Clue("Dovra_43_GameInfo2"), Do<Dovra_43_5>(CardRead), Sound("paper.put", .2, .8), Play(anim0, Take(OpenCard, openCard), Close()));
 }

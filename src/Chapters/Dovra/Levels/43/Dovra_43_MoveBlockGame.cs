@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Glow-worms in a garden of round hedges must reach their lanterns. They can move wherever the gaps of two hedges meet. The player turns the hedges by quarters, unless a worm is beside them.</summary>
+/// <summary>Glow-worms in a garden of round hedges must reach their lanterns. They can move wherever the gaps of two hedges meet.
+/// The player turns the hedges by quarters, unless a worm is beside them.</summary>
 sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden garden) : SlidingGame(part, garden)
 {
     const int WormSize = 36;

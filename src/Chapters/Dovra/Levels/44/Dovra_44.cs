@@ -1,4 +1,5 @@
-// Level 44: a mouse misses the picture on her wall. Once the player has painted it again, it uncovers a number that leads to the handle of her door. In the end, an eye looks in.
+// Level 44: a mouse misses the picture on her wall. Once the player has painted it again, it uncovers a number that leads to the handle of her door.
+// In the end, an eye looks in.
 
 using static Dovra_44;
 using static Dovra_44_5;
@@ -8,7 +9,8 @@ sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, f
     public const int Key = 0, Ladder = 1, Pushpin = 2, Brush = 3, RoundButton = 4, Painting = 5, Badge = 6, Handle = 7;
 
     // The player takes the round button along when leaving the sheet of digits, and can hang it up there again.
-    static readonly ToolItem[] Items = Table(Row(Key), Row(Ladder), Row(Pushpin), Row(Brush), Row(RoundButton, given: 2), Row(Painting), Row(Badge), Row(Handle));
+    static readonly ToolItem[] Items = Table(
+        Row(Key), Row(Ladder), Row(Pushpin), Row(Brush), Row(RoundButton, given: 2), Row(Painting), Row(Badge), Row(Handle));
 
     const int StarTaps = 3;                 // the first two taps only make the lamp swing
 
@@ -19,7 +21,8 @@ sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, f
     {
         Loop("pvr_fengling", volume: .35);
         star.delayCall = collect => Run(++taps < StarTaps ? [Sound("glass.tap"), Replay(aniSwing)] : [Sound("shine"), Replay(aniSwing), Call(collect)]);
-        Solved(16, Goto[7], Hide(Goto[2]), Sound("openDoorSnd"), Sound("pvr_chuangwaishengyin2", 1.6, 4), Meanwhile(Play(aniDoor, Show(next0), Play(anim_onEndState))));
+        Solved(16, Goto[7],
+            Hide(Goto[2]), Sound("openDoorSnd"), Sound("pvr_chuangwaishengyin2", 1.6, 4), Meanwhile(Play(aniDoor, Show(next0), Play(anim_onEndState))));
     }
 }
 
@@ -85,7 +88,8 @@ sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower matc
     ClickButton[] clickPassword; SceneObject[] password; Anim aniPin;
 
     protected override void Init() =>
-        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .4), Play(aniPin, Do<Dovra_44_5>(NumberUsed)));
+        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"),
+            UseUp(RoundButton), Sound("lock.open", .4), Play(aniPin, Do<Dovra_44_5>(NumberUsed)));
 }
 
 sealed class Dovra_44_5 : RoomPart          // an empty picture frame, and behind it a sheet full of digits
@@ -101,7 +105,9 @@ sealed class Dovra_44_5 : RoomPart          // an empty picture frame, and behin
     {
         Start(Hide(clickBtns));
         Use(0, OpenBtn0, Painting, Sound("wood.tap", .5), Play(anim0, Sound("pvr_huakuangyidong"), Play(aniSwing, Enable(OpenBtn1))));
-        On(OpenBtn1, Needs(RoundButton), Finish(1), Clue("Dovra_44_GameInfo0"), Sound("clay.put"), Hide(OpenBtn1), Show(clickBtns), UntilLeft(Take(RoundButton, clickBtns[0]), Hide(clickBtns), Show(OpenBtn1)));
+        On(OpenBtn1,
+            Needs(RoundButton), Finish(1), Clue("Dovra_44_GameInfo0"), Sound("clay.put"), Hide(OpenBtn1), Show(clickBtns),
+            UntilLeft(Take(RoundButton, clickBtns[0]), Hide(clickBtns), Show(OpenBtn1)));
         Win(2, Dials(clickBtns, Positions, endPassWord, sound: "gear.tick").Tick(360f / Positions).Anew());
         Step(NumberUsed, Disable(OpenBtn1), Rewind(aniSwing));       // the number isn't needed any more, so the mouse has her picture back
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A picture with several fields, as many paints, and one brush. The player presses a paint and then the fields to fill. Only the last paint of a field counts.</summary>
+/// <summary>A picture with several fields, as many paints, and one brush. The player presses a paint and then the fields to fill.
+/// Only the last paint of a field counts.</summary>
 /// <param name="winColorIndex">The right paint for each field.</param>
 sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : PuzzleGame<Numbers, int>(part, new Dovra_44_ArtPictureGame.Painting(winColorIndex))
 {

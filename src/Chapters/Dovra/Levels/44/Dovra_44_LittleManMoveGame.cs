@@ -1,4 +1,5 @@
-/// <summary>An ant on a field of rivets. Each lever turns its bridges into place for a moment. If one of them touches the ant's rivet, the ant crosses it.</summary>
+/// <summary>An ant on a field of rivets. Each lever turns its bridges into place for a moment.
+/// If one of them touches the ant's rivet, the ant crosses it.</summary>
 /// <param name="leverOf">The lever of each bridge.</param>
 /// <param name="linkFrom">The rivet at one end of each bridge.</param>
 /// <param name="linkTo">The rivet at the other end.</param>

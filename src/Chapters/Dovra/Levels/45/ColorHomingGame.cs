@@ -1,4 +1,5 @@
-/// <summary>Fourteen buttons in fifteen hollows, connected by grooves. A button next to the free hollow slides into it. Each button shines in its own hollow.</summary>
+/// <summary>Fourteen buttons in fifteen hollows, connected by grooves. A button next to the free hollow slides into it.
+/// Each button shines in its own hollow.</summary>
 /// <param name="curIndex">The hollow of each button at the start.</param>
 /// <param name="passGameSteps">The solution: the button that slides in each move.</param>
 sealed class ColorHomingGame(RoomPart part, int[] curIndex, int[] passGameSteps) : SlidingGame(part, new Sites(allLinkageData, curIndex, tarIndex))

@@ -1,4 +1,5 @@
-// Level 45: things in a lost property office wait for their missing parts. Those that are complete help with the codes that roll the great shelf apart. The tram waits behind it.
+// Level 45: things in a lost property office wait for their missing parts. Those that are complete help with the codes that roll the great shelf apart.
+// The tram waits behind it.
 
 using static Dovra_45;
 
@@ -7,7 +8,8 @@ sealed class Dovra_45 : RoomPart            // the office under an arch of the t
     public const int Ticket = 0, ButtonTin = 1, TravelCase = 2, Teddies = 3, HalfStrip = 4, BowTie = 5, SmallKey = 6;
 
     static readonly ToolItem[] Items = Table(
-        Row(Ticket, info: "item0Show"), Row(ButtonTin), Row(TravelCase, window: "tool_0"), Row(Teddies), Row(HalfStrip, info: "item4Show"), Row(BowTie), Row(SmallKey));
+        Row(Ticket, info: "item0Show"), Row(ButtonTin), Row(TravelCase, window: "tool_0"), Row(Teddies),
+        Row(HalfStrip, info: "item4Show"), Row(BowTie), Row(SmallKey));
 
     ClickButton OpenBtn0; Anim anim0, aniTram; NextButton next;
 
@@ -187,7 +189,8 @@ sealed class Dovra_45_tool_0 : RoomPart     // the travel case, whose dials must
 
     protected override void Init()
     {
-        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0").PointsToTap().Quiet(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0").PointsToTap().Quiet(),
+            Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Ticket, AtSight(Clue("Dovra_45_GameInfo4")), UseUp(TravelCase), Close());
     }
 }

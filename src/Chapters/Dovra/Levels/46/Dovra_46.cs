@@ -1,15 +1,18 @@
-// Level 46: the fattest cat lies on the computer's cable and won't pose for a photo. A wound-up tin mouse makes her move, and a small mouse on the screen brings the number of the door.
+// Level 46: the fattest cat lies on the computer's cable and won't pose for a photo.
+// A wound-up tin mouse makes her move, and a small mouse on the screen brings the number of the door.
 
 using static Dovra_46;
 using static Dovra_46_1;
 
 sealed class Dovra_46 : RoomPart            // the cat photographer's flat
 {
-    public const int Knob = 0, TinMouse = 1, WindingKey = 2, WoundMouse = 3, Butterfly = 4, Cable = 5, Disk = 6, DiskWithCable = 7, PhotoPiece = 8, SlideWheel = 10;
+    public const int Knob = 0, TinMouse = 1, WindingKey = 2, WoundMouse = 3, Butterfly = 4, Cable = 5,
+        Disk = 6, DiskWithCable = 7, PhotoPiece = 8, SlideWheel = 10;
     public static readonly ItemPiece OtherPiece = new(PhotoPiece, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Knob), Row(TinMouse, window: "tool_0"), Row(WindingKey), Row(WoundMouse), Row(Butterfly), Row(Cable), Row(Disk, window: "tool_1"), Row(DiskWithCable),
+        Row(Knob), Row(TinMouse, window: "tool_0"), Row(WindingKey), Row(WoundMouse), Row(Butterfly),
+        Row(Cable), Row(Disk, window: "tool_1"), Row(DiskWithCable),
         Row(PhotoPiece, pieces: 2), Row(PhotoPiece, pieces: 2), Row(SlideWheel));
 
     public const int DoorOpened = 20;
@@ -42,7 +45,8 @@ sealed class Dovra_46_1 : RoomPart          // the desk; the computer wakes once
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, SlideWheel, Enable(Goto[0]));
-        Use(DiskConnected, OpenBtn0, DiskWithCable, Clue("Dovra_46_GameInfo4"), Sound("piece.put", .8), Sound("lock.click", 1.1), Play(anim0, Open<Dovra_46_1_0>()));
+        Use(DiskConnected, OpenBtn0, DiskWithCable,
+            Clue("Dovra_46_GameInfo4"), Sound("piece.put", .8), Sound("lock.click", 1.1), Play(anim0, Open<Dovra_46_1_0>()));
     }
 }
 
@@ -108,7 +112,8 @@ sealed class Dovra_46_3 : RoomPart          // the cat, on top of the cable
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, WoundMouse, Sound("train.toy"), Sound("cat.sweet", .9), Sound("whoosh", 1.2), Sound("wood.creak", 1.6), Play(anim0, Show(GetMc0))).Else(If(() => !aniCat.IsPlaying, Sound("pvr_mao"), Replay(aniCat)));
+        Use(0, OpenBtn0, WoundMouse, Sound("train.toy"), Sound("cat.sweet", .9), Sound("whoosh", 1.2), Sound("wood.creak", 1.6), Play(anim0, Show(GetMc0)))
+            .Else(If(() => !aniCat.IsPlaying, Sound("pvr_mao"), Replay(aniCat)));
         Pick(1, GetMc0, mc0, Cable);
         Pick(2, GetMc1, mc1, OtherPiece);
     }

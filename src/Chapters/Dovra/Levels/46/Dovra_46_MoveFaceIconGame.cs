@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A mouse crosses a city of boxes on her way home. Each tap leads her to a neighbouring box. Three cats walk in circles, one step for each of hers. If they catch her, she starts again.</summary>
+/// <summary>A mouse crosses a city of boxes on her way home. Each tap leads her to a neighbouring box. Three cats walk in circles, one step for each of hers.
+/// If they catch her, she starts again.</summary>
 sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new CatRounds())
 {
     const double StepSeconds = .4;

@@ -1,4 +1,5 @@
-/// <summary>Four portraits of cats with fixed heads. Six pieces of two fields each go around them. The photo is complete when no field is free, in any arrangement.</summary>
+/// <summary>Four portraits of cats with fixed heads. Six pieces of two fields each go around them.
+/// The photo is complete when no field is free, in any arrangement.</summary>
 sealed class Dovra_46_MovePictureGame(RoomPart part) : PackingGame(part, new Packing(columns: 4, fields, cells))
 {
     const int H = 1;        // a head

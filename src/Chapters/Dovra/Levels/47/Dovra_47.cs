@@ -1,4 +1,5 @@
-// Level 47: a retired plumber opens his roof door with two balls. They run through gutters, a watering can and a tuba into an old boot, which kicks the bolt aside.
+// Level 47: a retired plumber opens his roof door with two balls.
+// They run through gutters, a watering can and a tuba into an old boot, which kicks the bolt aside.
 
 using static Dovra_47;
 
@@ -203,7 +204,8 @@ sealed class Dovra_47_9 : RoomPart          // the two funnels, each of which ta
     }
 
     void Let(int step, ClickButton funnel, int ball, Anim falls) =>
-        Use(step, funnel, ball, Disable(funnel), Sound("ball.roll", .5), Play(falls, If(() => (Did(0) || Did(1)) && (Did(10) || Did(11)), Close(), Do<Dovra_47>(BoltKicked))));
+        Use(step, funnel, ball,
+            Disable(funnel), Sound("ball.roll", .5), Play(falls, If(() => (Did(0) || Did(1)) && (Did(10) || Did(11)), Close(), Do<Dovra_47>(BoltKicked))));
 }
 
 sealed class Dovra_47_tool_1 : RoomPart     // the bottle with a note inside
@@ -211,5 +213,8 @@ sealed class Dovra_47_tool_1 : RoomPart     // the bottle with a note inside
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 
     protected override void Init() =>
-        Use(0, openBtn0, Corkscrew, UseUp(Bottle), Clue("Dovra_47_GameInfo01"), Sound("wood.turn", .4), Sound("cork", 1.6), Sound("paper.put", 2.3), Play(anim0, Take(Note, goItem), Close())).Else(Refuse(), Sound("glass.tap"));
+        Use(0, openBtn0, Corkscrew,
+            UseUp(Bottle), Clue("Dovra_47_GameInfo01"), Sound("wood.turn", .4), Sound("cork", 1.6), Sound("paper.put", 2.3),
+            Play(anim0, Take(Note, goItem), Close()))
+            .Else(Refuse(), Sound("glass.tap"));
 }

@@ -1,7 +1,9 @@
 using System.Numerics;
 
-/// <summary>A sorting box. Its rods push rows of balls towards two buckets. Each rod has a ring at its hook, which can swing to the other side of the rod and takes the ball in it along.</summary>
-/// <remarks>A tin plumber works the rods. The first tap on a rod's button only brings him there. His position doesn't affect the board, so it isn't part of the state.</remarks>
+/// <summary>A sorting box. Its rods push rows of balls towards two buckets.
+/// Each rod has a ring at its hook, which can swing to the other side of the rod and takes the ball in it along.</summary>
+/// <remarks>A tin plumber works the rods. The first tap on a rod's button only brings him there.
+/// His position doesn't affect the board, so it isn't part of the state.</remarks>
 sealed class GameGan47 : PuzzleGame<Numbers, int>
 {
     const float ButtonAway = 1.7f, BehindHook = .85f; // in cells
@@ -146,7 +148,8 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         PlaceOf(Rods.Place(rods.HookOf(state, rod)) - BehindHook * rods.All[rod].Ahead);
 
     /// <summary>One rod. Its hook starts at <paramref name="From"/> and can be pushed by up to <paramref name="Reach"/> cells.</summary>
-    /// <param name="Stands">True if the rod is vertical: it lies on the column <paramref name="Line"/>, with its hook one column beside it. False if it is horizontal: it lies below the row <paramref name="Line"/>.</param>
+    /// <param name="Stands">True if the rod is vertical: it lies on the column <paramref name="Line"/>, with its hook one column beside it.
+    /// False if it is horizontal: it lies below the row <paramref name="Line"/>.</param>
     sealed record Rod(bool Stands, int Line, int From, int Way, int Reach)
     {
         public Vector2 Ahead => Stands ? new(0, Way) : new(Way, 0);
@@ -157,7 +160,8 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
             Stands ? (Line + side, From + Way * pushes) : (From + Way * pushes, side > 0 ? Line : Line + 1);
     }
 
-    /// <summary>The rules of the box. A state holds the pushes of each rod, then 1 for each ring that has swung over, then the cell of each ball. A ball in bucket b has -1 - b instead.</summary>
+    /// <summary>The rules of the box. A state holds the pushes of each rod, then 1 for each ring that has swung over, then the cell of each ball.
+    /// A ball in bucket b has -1 - b instead.</summary>
     sealed class Rods : Rules<Numbers, int>
     {
         /// <summary>Lower moves push a rod, the others swing its ring.</summary>
@@ -185,7 +189,8 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
         Numbers? After(Numbers state, int move) => move < Swing ? Pushed(state, move) : Swung(state, move - Swing);
 
-        /// <summary>Moves the ball in the ring by one cell, together with the unbroken row in front of it. A row that is longer than the rod's remaining way can't be pushed.</summary>
+        /// <summary>Moves the ball in the ring by one cell, together with the unbroken row in front of it.
+        /// A row that is longer than the rod's remaining way can't be pushed.</summary>
         Numbers? Pushed(Numbers state, int i)
         {
             var rod = All[i];

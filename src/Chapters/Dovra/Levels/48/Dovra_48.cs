@@ -1,4 +1,5 @@
-// Level 48: a dragon fills the screen of a very small cinema. With light in the projector and three reels, the film runs, the screen rolls up, and a dragonfly finds her street lamp.
+// Level 48: a dragon fills the screen of a very small cinema.
+// With light in the projector and three reels, the film runs, the screen rolls up, and a dragonfly finds her street lamp.
 
 using static Dovra_48;
 using static Dovra_48_3;
@@ -24,7 +25,8 @@ sealed class Dovra_48 : RoomPart            // the hall with stage and screen
     {
         Shown(If(() => !hasCome, Call(() => hasCome = true), Meanwhile(After(2, If(() => !Did(ProjectorOn), Sound("dragon")), Play(aniFE)))));
         Step(ProjectorOn, Sound("projector"), Sound("flap", .5), Meanwhile(Play(aniOpen)));
-        Step(FilmShown, Hide(Goto[4], Goto[6]), Sound("projector"), Sound("curtain", 1.8), Sound("flap", 2.6), Sound("lamp.on", 4), Meanwhile(Play(aniOpen1, Show(next))));
+        Step(FilmShown,
+            Hide(Goto[4], Goto[6]), Sound("projector"), Sound("curtain", 1.8), Sound("flap", 2.6), Sound("lamp.on", 4), Meanwhile(Play(aniOpen1, Show(next))));
         Step(CupboardOpened, Show(Goto[7]));
     }
 }
@@ -117,7 +119,8 @@ sealed class Dovra_48_2_1 : RoomPart        // the dial of the telephone
     ClickButton[] buttons; SceneObject tranRotateTarger; SceneObject[] lamps;
 
     protected override void Init() =>
-        Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue).AtOnce().MayBeGuessed().Quiet(), UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0));
+        Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue).AtOnce().MayBeGuessed().Quiet(),
+            UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0));
 }
 
 sealed class Dovra_48_3 : RoomPart          // the projector, with a fuse under its lid
@@ -146,7 +149,8 @@ sealed class Dovra_48_3_0 : RoomPart        // the lamp rail of the projector
         game = new(this, lampSlots, plateDots) { MovesBeforeReady = true };
         Use(0, butUseItem, Fuse, Sound("latch", .5), Sound("power.up", .8), Play(ani0, Show(glow), Ready(game)));
         foreach (var lamp in clickButtons) On(lamp, If(() => !Did(0), Refuse()));      // the rail takes no other bulb
-        Host(game, Clue("Dovra_48_finishgame"), After(.3, Open<Dovra_48>(), Do<Dovra_48_3>(LampsInOrder), Do<Dovra_48_4>(CountdownRuns), Do<Dovra_48>(ProjectorOn)));
+        Host(game,
+            Clue("Dovra_48_finishgame"), After(.3, Open<Dovra_48>(), Do<Dovra_48_3>(LampsInOrder), Do<Dovra_48_4>(CountdownRuns), Do<Dovra_48>(ProjectorOn)));
     }
 }
 

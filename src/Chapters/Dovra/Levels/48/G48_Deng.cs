@@ -1,4 +1,5 @@
-/// <summary>Lamps with dots on a rail, with a plate between each two neighbours. A plate glows when both lamps together have as many dots as the plate. All plates must glow.</summary>
+/// <summary>Lamps with dots on a rail, with a plate between each two neighbours. A plate glows when both lamps together have as many dots as the plate.
+/// All plates must glow.</summary>
 /// <param name="start">The places of the lamps with one dot, two dots and so on, at the start.</param>
 sealed class G48_Deng(RoomPart part, int[] start, int[] plateDots) : SwappingGame(part, new LampRail(start, plateDots))
 {

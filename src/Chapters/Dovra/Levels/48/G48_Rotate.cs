@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Three reels on a film table. The player turns a reel by eighths, and its belt turns the next one. A crossed belt turns it the other way, the long one twice as far. All pictures must be upright.</summary>
+/// <summary>Three reels on a film table. The player turns a reel by eighths, and its belt turns the next one.
+/// A crossed belt turns it the other way, the long one twice as far. All pictures must be upright.</summary>
 sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (int Reel, int Eighths)>(part, new Belts(reelStart))
 {
     const int Eighths = 8;

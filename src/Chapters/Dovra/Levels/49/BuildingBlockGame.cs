@@ -49,7 +49,8 @@ sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, ne
 
 /// <summary>Blocks on a ground plan of seven columns in three parts: two columns, four columns, one column.</summary>
 /// <remarks>
-/// The number of a place is its level, from 0, times 16, plus the middle of the block in half columns. Blocks 0 to 3 are two columns wide and can bridge two others.
+/// The number of a place is its level, from 0, times 16, plus the middle of the block in half columns.
+/// Blocks 0 to 3 are two columns wide and can bridge two others.
 /// Small blocks need a single block below them, or stand in the middle of a wide one. The tower is two levels high. Nothing can stand on a roof.
 /// </remarks>
 sealed class BlockStacks(int[] goal) : Rules<Numbers, (int Block, int Place)>

@@ -1,4 +1,5 @@
-// Level 49: everything in a girl's room is a copy of the house opposite. Once her telescope is complete, it shows the boy over there, who holds up the missing number of her door.
+// Level 49: everything in a girl's room is a copy of the house opposite.
+// Once her telescope is complete, it shows the boy over there, who holds up the missing number of her door.
 
 using System.Numerics;
 using static Dovra_49;
@@ -82,7 +83,8 @@ sealed class Dovra_49_3 : RoomPart          // the toy digger, which holds a dol
 
 sealed class Dovra_49_3_0 : RoomPart        // the levers of the digger, each with its own movement
 {
-    /// <summary>What each lever does: 0 drives, 1 lifts the arm, 2 swings the bucket, 3 turns the cab. The first sheet shows it, and the lid of the chest shows the order.</summary>
+    /// <summary>What each lever does: 0 drives, 1 lifts the arm, 2 swings the bucket, 3 turns the cab.
+    /// The first sheet shows it, and the lid of the chest shows the order.</summary>
     static readonly int[] leverMoves = [3, 0, 1, 2], leverOrder = [3, 0, 2, 1];
 
     ClickButton[] baseButtons; Anim[] anims;

@@ -1,4 +1,5 @@
-// Level 50: a mouse trains for the big race and keeps running around a key. Only tuna makes her stop. In the end, two teams of medals swap sides and open the door.
+// Level 50: a mouse trains for the big race and keeps running around a key. Only tuna makes her stop.
+// In the end, two teams of medals swap sides and open the door.
 
 using static Dovra_50;
 
@@ -8,7 +9,8 @@ sealed class Dovra_50 : RoomPart            // the running club's kitchen
     public static readonly ItemPiece StarMedal = new(Medals, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Handle), Row(Key), Row(Strainer), Row(Tin, window: "tool_0"), Row(OpenTin), Row(Opener), Row(Medals, pieces: 2, info: "item10Info"), Row(Knife), Row(Knob),
+        Row(Handle), Row(Key), Row(Strainer), Row(Tin, window: "tool_0"), Row(OpenTin), Row(Opener),
+        Row(Medals, pieces: 2, info: "item10Info"), Row(Knife), Row(Knob),
         Row(Medals, pieces: 2, info: "item10Info"), Row(Slip));
 
     Anim kaimenAnim; NextButton next;
@@ -116,7 +118,8 @@ sealed class Dovra_50_6 : RoomPart          // the spaghetti for the night befor
     ClickButton openBtn0; SceneObject huizhang, glint; Anim loushaoAnim;
 
     protected override void Init() =>
-        Use(0, openBtn0, Strainer, Hide(glint), Sound("water.splash", .6), Sound("water.drop", 1.5, 1.8), Play(loushaoAnim, Take(StarMedal, huizhang), Hide(loushaoAnim)));
+        Use(0, openBtn0, Strainer,
+            Hide(glint), Sound("water.splash", .6), Sound("water.drop", 1.5, 1.8), Play(loushaoAnim, Take(StarMedal, huizhang), Hide(loushaoAnim)));
 }
 
 sealed class Dovra_50_7 : RoomPart          // the television, which has no knob and shows only snow

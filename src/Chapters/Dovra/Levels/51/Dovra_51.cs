@@ -1,4 +1,5 @@
-// Level 51: a wooden bird pecks the moon out of its egg, and it lights half of a studio for bedtime stories. The sun lights the other half. The stage turns to its last picture, where the door is real.
+// Level 51: a wooden bird pecks the moon out of its egg, and it lights half of a studio for bedtime stories. The sun lights the other half.
+// The stage turns to its last picture, where the door is real.
 
 using System.Numerics;
 using static Dovra_51;
@@ -12,7 +13,8 @@ sealed class Dovra_51 : RoomPart            // the studio
 
     // The player takes the lens along when leaving the picture.
     static readonly ToolItem[] Items = Table(
-        Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens, given: 2), Row(ZipPull), Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
+        Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens, given: 2), Row(ZipPull),
+        Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
 
     public const int MoonShines = 0, SunShines = 1;
 
@@ -67,7 +69,9 @@ sealed class Dovra_51_2 : RoomPart          // the wooden bird
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("kdb_51_chilun"), Sound("wood.tap", 1, 1.35, 1.7), Sound("ice.crack", 2), Sound("shine", 2.3), Play(niaozhuodanAnim, Show(getMc0), Enable(bird)));
+        Press(0, openBtn0,
+            Sound("kdb_51_chilun"), Sound("wood.tap", 1, 1.35, 1.7), Sound("ice.crack", 2), Sound("shine", 2.3),
+            Play(niaozhuodanAnim, Show(getMc0), Enable(bird)));
         Pick(1, getMc0, moonObj, Moon);
         Answers(bird, aniRuffle, "wings");
     }
@@ -89,7 +93,9 @@ sealed class Dovra_51_3_0 : RoomPart        // the desk's glass with tangled lin
     {
         slides = Loop("kdb_51_bolihuadong", volume: 0);
         Start(Hide(jingpian, tipsBtn), Only(lines, 0));
-        On(openBtn0, Needs(Lens), Clue("Dovra_51_GameInfo0"), Finish(0), Sound("glass.tap"), Hide(openBtn0), Show(jingpian, tipsBtn), UntilLeft(Take(Lens, jingpian), Hide(jingpian, tipsBtn), Show(openBtn0)));
+        On(openBtn0,
+            Needs(Lens), Clue("Dovra_51_GameInfo0"), Finish(0), Sound("glass.tap"), Hide(openBtn0), Show(jingpian, tipsBtn),
+            UntilLeft(Take(Lens, jingpian), Hide(jingpian, tipsBtn), Show(openBtn0)));
         On(tipsBtn, Read("Dovra_51_GameInfo1"));
         jingpian.clickSnd = "none";
         hand = new(jingpian, () => !turns, pull: Slide, drop: () => slides.IsOn = false, tap: () => Turn(1), wheel: Turn);
@@ -162,8 +168,10 @@ sealed class Dovra_51_5 : RoomPart          // the colour mixer, where each brus
     protected override void Init()
     {
         foreach (var (k, brush) in new[] { RoundBrush, FlatBrush, ThinBrush }.Index())
-            Use(k, openBtn0, brush, Sound("wood.tap", .5), Sound("kdb_51_chilun", .7), Meanwhile(Play(pens[2 - k], Show(colorObj[2 - k]))), If(() => Did(0, 1, 2), Hide(openBtn0)));
-        Win(3, Dials(colorObj, positions: 12, winIndex51, sound: "gear.tick").When(() => Did(0, 1, 2)).Quiet("kdb_51_zhongbiao"), Clue("Dovra_51_GameInfo2"), Sound("paper.put"), Play(bianhuaAnim));
+            Use(k, openBtn0, brush,
+                Sound("wood.tap", .5), Sound("kdb_51_chilun", .7), Meanwhile(Play(pens[2 - k], Show(colorObj[2 - k]))), If(() => Did(0, 1, 2), Hide(openBtn0)));
+        Win(3, Dials(colorObj, positions: 12, winIndex51, sound: "gear.tick").When(() => Did(0, 1, 2)).Quiet("kdb_51_zhongbiao"),
+            Clue("Dovra_51_GameInfo2"), Sound("paper.put"), Play(bianhuaAnim));
     }
 }
 
@@ -257,7 +265,8 @@ sealed class Dovra_51_6_0 : RoomPart        // the wardrobe, whose windows have 
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, houseNumbers, clue: "Dovra_51_GameInfo3", sound: "kdb_50_xuanniu").Quiet(), Sound("kdb_03_anmenkai"), Play(openAngeAnim, Show(getMc0)));
+        Win(0, Wheels(clickPassword, houseNumbers, clue: "Dovra_51_GameInfo3", sound: "kdb_50_xuanniu").Quiet(),
+            Sound("kdb_03_anmenkai"), Play(openAngeAnim, Show(getMc0)));
         Pick(WardrobeHalfTaken, getMc0, yaoshi, Key);
     }
 }

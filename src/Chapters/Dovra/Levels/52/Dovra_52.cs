@@ -1,4 +1,5 @@
-// Level 52: a shy sailmaker's letter travels around the harbour. It is sealed in his loft, carried by the mail boat and opened at the lighthouse. The answer makes him come out.
+// Level 52: a shy sailmaker's letter travels around the harbour. It is sealed in his loft, carried by the mail boat and opened at the lighthouse.
+// The answer makes him come out.
 
 using static Dovra_52;
 using static Dovra_52_Room53;
@@ -21,7 +22,8 @@ sealed class Dovra_52 : RoomPart            // the quay, with three windows that
         MusicRests();
         Loop("wind.loop", volume: .35);
         FirstSeen(18, Sound("hm", .3), Sound("wind", 1), Meanwhile(Play(anim0)));
-        Step(LetterPosted, Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
+        Step(LetterPosted,
+            Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
         Step(BoatSailed, Hide(GotoRoom[54]), Sound("ship.horn", .5), Play(anim2_1, Sound("whoosh"), Sound("lamp.on", 1.2), Play(anim3, Enable(GotoRoom[55]))));
         Step(AnswerSent, Hide(GotoRoom[55]), UseUp(Answer), Show(reply), Sound("ship.horn", .3), Sound("wisk_52_gameWin", 1.5), Meanwhile(Play(aniTurn)),
             Rewind(anim2_1, Sound("whoosh"), Rewind(anim1, Sound("paper.put"), Sound("openDoorSnd", 1.2), Sound("switch", 5.4, 5.8, 6.6, 7), Sound("shine", 8), Play(anim0_1, EndLevel()))));

@@ -1,5 +1,8 @@
-/// <summary>Three round plates, each with a piece of groove, turn by quarters. If the groove leads from a gull to the nest without a break, a tap sends her home. There is only one way for each gull, and the plates can't serve both at once.</summary>
-/// <remarks>A state holds the quarter of each plate, then 1 for each gull that is home. A move is a plate and its new quarter, or a gull: 3 or 4, with 0.</remarks>
+/// <summary>Three round plates, each with a piece of groove, turn by quarters.
+/// If the groove leads from a gull to the nest without a break, a tap sends her home.
+/// There is only one way for each gull, and the plates can't serve both at once.</summary>
+/// <remarks>A state holds the quarter of each plate, then 1 for each gull that is home.
+/// A move is a plate and its new quarter, or a gull: 3 or 4, with 0.</remarks>
 sealed class ShieldMoveGame : NotchGame
 {
     const int Plates = 3, Quarters = 4;

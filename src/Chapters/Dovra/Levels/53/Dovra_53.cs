@@ -1,4 +1,5 @@
-// Level 53: a locksmith's dog has locked the shop and lies on a key. For a bone the dog moves aside. Then one lock leads to the next, up to the giant one on the door.
+// Level 53: a locksmith's dog has locked the shop and lies on a key. For a bone the dog moves aside.
+// Then one lock leads to the next, up to the giant one on the door.
 
 using static Dovra_53;
 using static Dovra_53_3;
@@ -120,7 +121,8 @@ sealed class Dovra_53_4 : RoomPart          // the machine that cuts the key and
     ClickButton butUseItem; SceneObject goItem; Anim ani0;
 
     protected override void Init() =>
-        Use(0, butUseItem, Blank, Clue("Dovra_53_GameInfo1"), Sound("lock.click", .4), Sound("drill", .8), Sound("page", 2.4), Play(ani0, Take(Strip, goItem), Hide(goItem)));
+        Use(0, butUseItem, Blank,
+            Clue("Dovra_53_GameInfo1"), Sound("lock.click", .4), Sound("drill", .8), Sound("page", 2.4), Play(ani0, Take(Strip, goItem), Hide(goItem)));
 }
 
 sealed class Dovra_53_5 : RoomPart          // the key board, which the machine wakes; on the strip, each animal has a tooth of the key, and the lengths of the teeth give the order

@@ -1,14 +1,17 @@
-// Level 54: a storm has blown three windows out of the tower's light board. A plant grows through the wall, and its orange wins over a mouse. In the end, everybody looks out of the windows and waves.
+// Level 54: a storm has blown three windows out of the tower's light board. A plant grows through the wall, and its orange wins over a mouse.
+// In the end, everybody looks out of the windows and waves.
 
 using static Dovra_54;
 
 sealed class Dovra_54 : RoomPart            // the clock tower, with an iron door between its calm and its stormy side
 {
-    public const int RoundParcel = 0, BoxParcel = 1, PlantFood = 2, Windows = 3, Seed = 4, Orange = 6, DialCard = 8, Knife = 9, MouseKey = 10, LampPane = 11, ChestKey = 12, HourCard = 13;
+    public const int RoundParcel = 0, BoxParcel = 1, PlantFood = 2, Windows = 3, Seed = 4, Orange = 6, DialCard = 8,
+        Knife = 9, MouseKey = 10, LampPane = 11, ChestKey = 12, HourCard = 13;
     public static readonly ItemPiece CabinetWindow = new(Windows, 2), LampWindow = new(Windows, 3);
 
     static readonly ToolItem[] Items = Table(
-        Row(RoundParcel, window: "tool_0"), Row(BoxParcel, window: "tool_1"), Row(PlantFood, uses: 2), Row(Windows, pieces: 3), Row(Seed), Row(Windows, pieces: 3), Row(Orange), Row(Windows, pieces: 3),
+        Row(RoundParcel, window: "tool_0"), Row(BoxParcel, window: "tool_1"), Row(PlantFood, uses: 2), Row(Windows, pieces: 3),
+        Row(Seed), Row(Windows, pieces: 3), Row(Orange), Row(Windows, pieces: 3),
         Row(DialCard, info: "GameInfo0"), Row(Knife), Row(MouseKey), Row(LampPane), Row(ChestKey), Row(HourCard, info: "GamePass1_0"));
 
     public const int SideChanged = 0, DoorAnswered = 1, LightBoardLit = 16;
@@ -23,7 +26,9 @@ sealed class Dovra_54 : RoomPart            // the clock tower, with an iron doo
         On(toStorm, Do(SideChanged));
         On(toCalm, Do(SideChanged));
         Step(DoorAnswered, Finish(0), Set(Listen));
-        Step(LightBoardLit, Hide(toCalm), Hide(Goto[7..]), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4), Play(anim5_PassGame, Show(Next0)));
+        Step(LightBoardLit,
+            Hide(toCalm), Hide(Goto[7..]), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4),
+            Play(anim5_PassGame, Show(Next0)));
         Solved(18, Goto[0]);
     }
 
@@ -59,7 +64,8 @@ sealed class Dovra_54 : RoomPart            // the clock tower, with an iron doo
         else base.PointBy(opener, hidden);
     }
 
-    /// <summary>The player finds weather, clock and round card in any order. The first two together give the digits, all three together give the pictures.</summary>
+    /// <summary>The player finds weather, clock and round card in any order.
+    /// The first two together give the digits, all three together give the pictures.</summary>
     public static Effect[] Learn(string part) =>
         [Clue(part), If(() => Knows(1, 2), Clue("Dovra_54_GameInfo2")), If(() => Knows(0, 1, 2), Clue("Dovra_54_GameInfo1"))];
 
@@ -86,7 +92,8 @@ sealed class Dovra_54_1 : RoomPart          // the iron door, with a storm behin
 
 sealed class Dovra_54_2 : RoomPart          // a chest, and on it a pot for a plant that likes storms
 {
-    ClickButton OpenBtn0_UseKey, GetMc0_Potion, OpenBtn1_Plant, OpenBtn2_UsePotion; SceneObject mc0, mc1, mc2; Anim anim0_UseKeyOpenDrawer, anim1_UseSeed, anim3_Grow, aniWantsSeed, aniWantsFood;
+    ClickButton OpenBtn0_UseKey, GetMc0_Potion, OpenBtn1_Plant, OpenBtn2_UsePotion; SceneObject mc0, mc1, mc2;
+    Anim anim0_UseKeyOpenDrawer, anim1_UseSeed, anim3_Grow, aniWantsSeed, aniWantsFood;
 
     protected override void Init()
     {
@@ -167,7 +174,9 @@ sealed class Dovra_54_7_0 : RoomPart        // the windows of the light board
     {
         LoopRests("pvr_shandianleiming");
         game = new(this, storeys);
-        Use(0, openBtn0, Windows, Sound("glass.tap", .25, .7, 1.1), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGaps));
+        Use(0, openBtn0, Windows,
+            Sound("glass.tap", .25, .7, 1.1), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game)))
+            .Else(Sound("glass.tap"), Replay(aniGaps));
         Host(1, game, After(.6, Open<Dovra_54>(), Do<Dovra_54>(LightBoardLit)));
     }
 }
@@ -207,7 +216,8 @@ sealed class Dovra_54_9_0 : RoomPart        // the panes of the lamp, one of the
     {
         LoopRests("pvr_shandianleiming");
         game = new(this, checkArrowValue);
-        Use(0, openBtn0, LampPane, Sound("glass.tap", .3), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGap));
+        Use(0, openBtn0, LampPane, Sound("glass.tap", .3), Play(anim0_UseTool, Hide(anim0_UseTool), Show(_tranClikObjS[Missing]), Ready(game)))
+            .Else(Sound("glass.tap"), Replay(aniGap));
         Host(1, game);
     }
 }
@@ -262,7 +272,9 @@ sealed class Dovra_54_tool_0 : RoomPart     // a round parcel with a lock for th
     ClickButton openBtn0; SceneObject mc0; Anim anim0;
 
     protected override void Init() =>
-        Use(0, openBtn0, MouseKey, [UseUp(RoundParcel), .. Learn("Dovra_54_GamePass1_0"), Sound("key.turn", .4), Sound("box.open", 1.1), Play(anim0, Take(HourCard, mc0), Close())]).Else(Refuse(), Sound("door.stuck"));
+        Use(0, openBtn0, MouseKey,
+            [UseUp(RoundParcel), .. Learn("Dovra_54_GamePass1_0"), Sound("key.turn", .4), Sound("box.open", 1.1), Play(anim0, Take(HourCard, mc0), Close())])
+            .Else(Refuse(), Sound("door.stuck"));
 }
 
 sealed class Dovra_54_tool_1 : RoomPart     // a parcel with too many knots for bare hands

@@ -1,4 +1,5 @@
-/// <summary>A house front with twenty-five windows: five shapes, each with five different residents. The bell of a storey or column shines when no shape and no resident appears in it twice. All ten bells must shine.</summary>
+/// <summary>A house front with twenty-five windows: five shapes, each with five different residents.
+/// The bell of a storey or column shines when no shape and no resident appears in it twice. All ten bells must shine.</summary>
 /// <param name="storeys">The window in each place in one solution. There are others.</param>
 sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(part, new House(storeys))
 {

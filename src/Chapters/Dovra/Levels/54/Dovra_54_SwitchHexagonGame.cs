@@ -1,4 +1,5 @@
-/// <summary>Seven six-sided panes with half a sign on each edge. Two halves of the same sign shine where they touch. There is only one order in which all of them shine.</summary>
+/// <summary>Seven six-sided panes with half a sign on each edge. Two halves of the same sign shine where they touch.
+/// There is only one order in which all of them shine.</summary>
 /// <param name="checkArrowValue">The signs of each pane, clockwise from its upper edge.</param>
 sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : SwappingGame(part, new Slots([0, 1, 2, 3, 4, 5, 6], goal: [6, 4, 0, 1, 5, 2, 3]))
 {

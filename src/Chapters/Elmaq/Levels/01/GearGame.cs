@@ -1,4 +1,5 @@
-/// <summary>Gears with signs on their rims. Each press turns a gear by a fifth. The game is won when equal signs meet in each ring. Then the rings shine.</summary>
+/// <summary>Gears with signs on their rims. Each press turns a gear by a fifth. The game is won when equal signs meet in each ring.
+/// Then the rings shine.</summary>
 /// <param name="turns">How many presses each gear needs from its drawn position.</param>
 sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(part, new Counters(new int[turns.Length], turns, Signs, onlyDifferences: true))
 {

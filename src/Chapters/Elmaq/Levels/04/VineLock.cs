@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Insects on the stems of a vine. The player taps one and then a free place, or drags it there. They crawl along the stems and never past each other.</summary>
+/// <summary>Insects on the stems of a vine. The player taps one and then a free place, or drags it there.
+/// They crawl along the stems and never past each other.</summary>
 sealed class VineLock : Lock
 {
     const double StepSeconds = .2;

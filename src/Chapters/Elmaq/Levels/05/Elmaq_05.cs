@@ -145,7 +145,8 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, a 
         Win(20, order, Sound("yek_ClickScene"), Hide(goTip), Change(() => isUnlocked = true));
         butGetItem.clickSnd = butDaKa.clickSnd = "none";
         On(butUseItem, Needs(Camera), Save(0), Save(1, 2), Play(ani0, Change(() => isConnected = true), CloseCamera, Point));
-        On(butGetItem, Sound("yek05_BaXaingJi"), Save(1), Save(0, 2), Change(() => isConnected = false), PutBack(ani0, Take(Camera, goItem), CloseCamera, Point));
+        On(butGetItem,
+            Sound("yek05_BaXaingJi"), Save(1), Save(0, 2), Change(() => isConnected = false), PutBack(ani0, Take(Camera, goItem), CloseCamera, Point));
         On(butOpenKa[0], Open(() => Card));
         On(butOpenKa[1], Open(() => Nothing));
         foreach (int icon in (int[])[0, 3]) On(butOpenXiangJi[icon], If(() => !isConnected, Sound("yek05_CuoWu")), Open(() => isConnected ? Picture : NoCamera));

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A picture cut into rings. One ring shines and turns, the outermost first. Once it is in place it stays there, and the next one inwards shines.</summary>
+/// <summary>A picture cut into rings. One ring shines and turns, the outermost first.
+/// Once it is in place it stays there, and the next one inwards shines.</summary>
 /// <param name="starts">How many marks each ring is away from its place.</param>
 /// <param name="turns">For each button, how many marks it turns each ring. Positive numbers turn to the right.</param>
 sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<Numbers, int>(part, new Rings(starts, turns))

@@ -1,4 +1,5 @@
-// Level 06: the tea chest needs its medals and its plan, and a toucan wants a pomegranate for one of the medals. The key in the chest rolls the round door aside.
+// Level 06: the tea chest needs its medals and its plan, and a toucan wants a pomegranate for one of the medals.
+// The key in the chest rolls the round door aside.
 
 using static Elmaq_06;
 
@@ -55,7 +56,8 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
     static readonly int[] tarMapIndex = [4, 3, 1, 6, 5, 2, 0, 7];
     static readonly int[] passIndex = [0, 2, 1, 1, 4, 5, 5, 4, 3, 3, 0, 1, 2, 5, 2, 5, 4];
 
-    ClickButton openBtn0, openBtn1, getMc0; SceneObject[] rotateObj; SceneObject yaoShi, marks; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject[] rotateObj; SceneObject yaoShi, marks;
+    Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
     Elmaq_06_RotateChange game;
 
     protected override void Init()
@@ -75,7 +77,8 @@ sealed class Elmaq_06_2 : RoomPart      // the pomegranate tree
 {
     ClickButton openBtn0; SceneObject shiLiuObj; Anim shiLiuAnim, zhaiAnim;
 
-    protected override void Init() => Press(0, openBtn0, Sound("kdb_06_zhaishiliu"), Hide(shiLiuAnim), Show(shiLiuObj), Play(zhaiAnim, Take(Pomegranate, shiLiuObj)));
+    protected override void Init() =>
+        Press(0, openBtn0, Sound("kdb_06_zhaishiliu"), Hide(shiLiuAnim), Show(shiLiuObj), Play(zhaiAnim, Take(Pomegranate, shiLiuObj)));
 }
 
 sealed class Elmaq_06_3 : RoomPart      // the seed box
@@ -149,5 +152,6 @@ sealed class Elmaq_06_tool_0 : RoomPart     // the pomegranate, which breaks ope
 {
     ClickButton openBtn0; Anim shiLiuAnim;
 
-    protected override void Init() => Press(0, openBtn0, Sound("kdb_06_dakaishiliu"), Play(shiLiuAnim, Take(OpenPomegranate, shiLiuAnim), Close()), UseUp(Pomegranate));
+    protected override void Init() =>
+        Press(0, openBtn0, Sound("kdb_06_dakaishiliu"), Play(shiLiuAnim, Take(OpenPomegranate, shiLiuAnim), Close()), UseUp(Pomegranate));
 }

@@ -1,4 +1,5 @@
-/// <summary>Medals in the hollows of a lid. Each knob lies between three hollows and moves their medals on by one hollow, clockwise. An empty hollow moves on with them.</summary>
+/// <summary>Medals in the hollows of a lid. Each knob lies between three hollows and moves their medals on by one hollow, clockwise.
+/// An empty hollow moves on with them.</summary>
 sealed class Elmaq_06_RotateChange(RoomPart part, int[] start, int[] goal) : TurningGame(part, new Turntables(start, goal, knobs))
 {
     const double TurnSeconds = .6, GlowSeconds = .2;

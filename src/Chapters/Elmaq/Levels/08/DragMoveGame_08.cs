@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Panes of glass for a frame of 5 x 5 cells. They may overlap where their dots are equal, and a light shines there. The game is won when all panes lie in the frame.</summary>
+/// <summary>Panes of glass for a frame of 5 x 5 cells. They may overlap where their dots are equal, and a light shines there.
+/// The game is won when all panes lie in the frame.</summary>
 /// <param name="paneCells">For each pane, its five cells in the finished picture.</param>
 /// <param name="paneDots">The number of dots on each of these cells.</param>
 sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : PlacingGame(part, new Frame(paneCells, paneDots))

@@ -153,7 +153,8 @@ sealed class Elmaq_08_5 : RoomPart      // the butler, who gives his book for an
 
     protected override void Init()
     {
-        Use(0, butUseItem, Antenna, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Take(Book, goItem), Hide(goItem))).Else(Sound("robot.sad"), Replay(aniButler));
+        Use(0, butUseItem, Antenna, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Take(Book, goItem), Hide(goItem)))
+            .Else(Sound("robot.sad"), Replay(aniButler));
         Shown(Do<Elmaq_08>(NewspaperAside));    // the butler puts his newspaper aside for the player
     }
 }

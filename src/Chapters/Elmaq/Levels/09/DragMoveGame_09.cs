@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Badges with pieces of track. The player puts them into the hollows of a railway, or parks them on ponds. The game is won when each hollow has the right piece.</summary>
+/// <summary>Badges with pieces of track. The player puts them into the hollows of a railway, or parks them on ponds.
+/// The game is won when each hollow has the right piece.</summary>
 /// <param name="kinds">The piece of track on each badge. The hollow of the same number needs the same piece.</param>
 /// <param name="slots">The number of hollows and ponds together.</param>
 sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGame(part, new Road(kinds, slots))

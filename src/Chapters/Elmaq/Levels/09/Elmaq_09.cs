@@ -4,7 +4,8 @@ using static Elmaq_09;
 
 sealed class Elmaq_09 : RoomPart
 {
-    public const int RedBall = 0, Mallet = 1, CandyCane = 2, Scissors = 3, Badge = 5, GoldCoin = 7, OpenWalnut = 8, Walnut = 9, CrystalBall = 10, HintPaper = 12;
+    public const int RedBall = 0, Mallet = 1, CandyCane = 2, Scissors = 3, Badge = 5, GoldCoin = 7,
+        OpenWalnut = 8, Walnut = 9, CrystalBall = 10, HintPaper = 12;
     public static readonly ItemPiece CaneFoot = new(CandyCane, 1), ChestBadge = new(Badge, 1), PresentBadge = new(Badge, 2), MusicBadge = new(Badge, 3), CaneHook = new(CandyCane, 2);
 
     static readonly ToolItem[] Items = Table(
@@ -53,7 +54,8 @@ sealed class Elmaq_09_1 : RoomPart      // the tin hen, which lays a ball for a 
 
     protected override void Init()
     {
-        Use(0, openBtn0, GoldCoin, Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0))).Else(Sound("clockwork"), Replay(aniHen));
+        Use(0, openBtn0, GoldCoin, Sound("coin.in", .9), Sound("clockwork", 1.1), Sound("cork", 1.9), Play(touBiAnim, Show(getMc0)))
+            .Else(Sound("clockwork"), Replay(aniHen));
         Pick(1, getMc0, hongQiu, RedBall);
     }
 }
@@ -121,17 +123,20 @@ sealed class Elmaq_09_6 : RoomPart      // the music box, whose ball is missing
 
 sealed class Elmaq_09_7 : RoomPart      // the railway around the tree
 {
-    // The piece of track on each badge. The hollow of the same number needs the same piece: 0 left-right, 1 up-down, 2 left-down, 3 right-down, 4 left-up, 5 right-up.
+    // The piece of track on each badge.
+    // The hollow of the same number needs the same piece: 0 left-right, 1 up-down, 2 left-down, 3 right-down, 4 left-up, 5 right-up.
     static readonly int[] initTypeIndex = [4, 2, 5, 0, 2, 5, 3, 0, 3, 4, 1, 4, 2, 1];
     static readonly int[] moveIndex = [28, 0, 26, 4, 3, 5, 6, 27, 29, 12, 9, 7, 8, 11, 30];
 
-    // For the drawings: the positions of the hollows, ponds and stops in half fields, and the badge in each place of the tray. The last three are the ones that the player finds.
+    // For the drawings: the positions of the hollows, ponds and stops in half fields, and the badge in each place of the tray.
+    // The last three are the ones that the player finds.
     static readonly int[] slotX = [4, 6, 6, 2, 4, 0, 0, 20, 18, 22, 16, 18, 22, 16, 2, 4, 6, 6, 0, 2, 20, 18, 20, 22, 20, 22, 4, 16, 2, 19, 11];
     static readonly int[] slotY = [8, 6, 8, 4, 4, 4, 0, 4, 4, 4, 2, 8, 0, 4, 2, 2, 2, 4, 6, 6, 2, 2, 6, 6, 8, 8, 6, 0, 8, 0, 8];
     static readonly int[] tray = [6, 11, 3, 9, 1, 13, 8, 5, 12, 2, 10, 0, 7, 4];
     const int Places = 26;
 
-    ClickButton openBtn0; ClickButton[] starts; SceneObject[] mapTrans; SceneObject startObj, moveSdlr, huiZhang_0, huiZhang_1; Anim fangHuiZhangAnim, bellAnim, aniTrain, aniTray; DragMoveGame_09 game;
+    ClickButton openBtn0; ClickButton[] starts; SceneObject[] mapTrans; SceneObject startObj, moveSdlr, huiZhang_0, huiZhang_1;
+    Anim fangHuiZhangAnim, bellAnim, aniTrain, aniTray; DragMoveGame_09 game;
 
     protected override void Init()
     {

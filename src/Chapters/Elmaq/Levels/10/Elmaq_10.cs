@@ -52,17 +52,21 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each must hang as high 
     const int moveOffest = 140;         // the distance between two waves
     static readonly int[] bottom = [0, 0, 0, 0];
 
-    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves, rails; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin, aniCord;
+    ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves, rails; SceneObject[] tranMoves;
+    SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin, aniCord;
 
     protected override void Init()
     {
         Use(0, butUseItem, Gum, Play(ani0), Show(butUseItem2))
             .Else(If(() => InHand(Painting), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)));     // without gum the picture slips off
         Use(2, butUseItem2, Painting, Play(ani02), Enable(rails[2]));
-        // When the pictures hang right, they sink, and the blind behind them rolls up. This opens the niche with the key, and loosens the cord of the canvas over the rods.
+        // When the pictures hang right, they sink, and the blind behind them rolls up.
+        // This opens the niche with the key, and loosens the cord of the canvas over the rods.
         // When the player takes the key, the blind comes down and the pictures go back up.
         var pictures = Sliders(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang).Quiet();
-        Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
+        Win(3, pictures,
+            Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom),
+            After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
         Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Meanwhile(Rewind(aniWin, Glide(winIndexs))));
     }
 
@@ -102,7 +106,9 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod br
 
     protected override void Init()
     {
-        Use(0, butUseItem, BaitedRod, If(() => !star.CanShow, UseUp(BaitedRod)), Sound("fishing"), Sound("water.splash", 1.9), Play(ani0, Hide(ani0), Take(Wheel, tranItem)), Enable(star));
+        Use(0, butUseItem, BaitedRod,
+            If(() => !star.CanShow, UseUp(BaitedRod)), Sound("fishing"), Sound("water.splash", 1.9),
+            Play(ani0, Hide(ani0), Take(Wheel, tranItem)), Enable(star));
         Star(star, Keeps(BaitedRod), ani02, Hide(ani02), UseUp(BaitedRod));
     }
 }

@@ -7,7 +7,8 @@ sealed class Elmaq_11 : RoomPart
     public const int Key = 0, Lever = 1, Coin = 2;
     public static readonly ItemPiece SquareLever = new(Lever, 2), SecondCoin = new(Coin, 2), ThirdCoin = new(Coin, 3);
 
-    static readonly ToolItem[] Items = Table(Row(Key), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Coin, pieces: 3));
+    static readonly ToolItem[] Items = Table(
+        Row(Key), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Coin, pieces: 3));
 
     Anim aniOpen0; NextButton nextButton;
 
@@ -150,7 +151,8 @@ sealed class Elmaq_11_6 : RoomPart      // the players' door
 
 sealed class Elmaq_11_6_0 : RoomPart    // the door's number board
 {
-    // The number on each shirt, and its position at first. One step is half the reach of a large turntable. The last row is the solution: the turntables to turn.
+    // The number on each shirt, and its position at first. One step is half the reach of a large turntable.
+    // The last row is the solution: the turntables to turn.
     static readonly int[] shirts = [0, 2, 1, 2, 0, 0, 1, 3, 2, 0, 3, 3, 2, 1, 4, 1, 4, 4, 3, 4];
     static readonly int[] shirtX = [2, 4, 4, 2, -1, 1, 1, -1, 5, 7, 7, 5, 1, 5, -2, -2, 8, 8, 2, 4];
     static readonly int[] shirtY = [-1, -1, 1, 1, 2, 2, 4, 4, 2, 2, 4, 4, -2, -2, 1, 5, 1, 5, 5, 5];

@@ -1,4 +1,5 @@
-/// <summary>A machine for penalty kicks. Each side has a lever and a row of buttons, and some of these must be pressed in the right order. Pressed buttons stay down, right or wrong. One press too many releases the whole row.</summary>
+/// <summary>A machine for penalty kicks. Each side has a lever and a row of buttons, and some of these must be pressed in the right order.
+/// Pressed buttons stay down, right or wrong. One press too many releases the whole row.</summary>
 sealed class KickLock : Lock
 {
     const int Leans = 5;

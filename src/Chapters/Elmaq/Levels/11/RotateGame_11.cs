@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>Players' shirts on turntables. A large turntable moves four shirts by a quarter turn, counter-clockwise, and a small one swaps two. Beyond each corner of a large one lies one more shirt. After each turn of a large one, both shine if they have the same number, and go out if not. A small one changes no light: shirts that shine take their light along. The game is won when all shine.</summary>
+/// <summary>Players' shirts on turntables. A large turntable moves four shirts by a quarter turn, counter-clockwise, and a small one swaps two.
+/// Beyond each corner of a large one lies one more shirt. After each turn of a large one, both shine if they have the same number, and go out if not.
+/// A small one changes no light: shirts that shine take their light along. The game is won when all shine.</summary>
 /// <remarks>The drawing defines where the turntables and the shirts lie.</remarks>
 /// <param name="numbers">The number on each shirt, in the order of the places at the start.</param>
 /// <param name="passIndexs">The turntables to turn for the solution, in order.</param>
@@ -41,7 +43,8 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
     }
 
     /// <summary>The state is the place of each shirt, followed by a 1 for each shirt that shines and a 0 for the others.</summary>
-    /// <param name="pairs">For each turntable, the pairs of places that it compares: each of its corners, and the place beyond. Small ones compare nothing.</param>
+    /// <param name="pairs">For each turntable, the pairs of places that it compares: each of its corners, and the place beyond.
+    /// Small ones compare nothing.</param>
     sealed class Pairs(int[] numbers, int[][] tables, (int Inner, int Outer)[][] pairs) : Turntables([.. Enumerable.Range(0, numbers.Length), .. new int[numbers.Length]], [], tables)
     {
         int Shirts => numbers.Length;

@@ -1,4 +1,5 @@
-// Level 12: a magpie lets guests out only for something shiny. A lever wins a coin, the coin buys a counter, the counters win a ticket, and the magpie's dominoes fall.
+// Level 12: a magpie lets guests out only for something shiny.
+// A lever wins a coin, the coin buys a counter, the counters win a ticket, and the magpie's dominoes fall.
 
 using static Elmaq_12;
 using static Elmaq_12_1;
@@ -16,7 +17,9 @@ sealed class Elmaq_12 : RoomPart
 
     Anim anim0, aniBird; NextButton next;
 
-    protected override void Init() => Step(GateOpened, Hide(Goto[7]), Sound("wisk_12_kaimen"), Sound("magpie"), Sound("dominoes.fall", .4), Replay(aniBird), Meanwhile(Play(anim0, Show(next))));
+    protected override void Init() =>
+        Step(GateOpened,
+            Hide(Goto[7]), Sound("wisk_12_kaimen"), Sound("magpie"), Sound("dominoes.fall", .4), Replay(aniBird), Meanwhile(Play(anim0, Show(next))));
 }
 
 sealed class Elmaq_12_0 : RoomPart      // the magpie's nest in a top hat
@@ -40,7 +43,8 @@ sealed class Elmaq_12_1 : RoomPart      // the machine with three reels, whose l
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Lever, Sound("lock.click"), Sound("gears", .5), Play(anim0, Enable(Goto[0]), Open<Elmaq_12_1_0>(), Do<Elmaq_12_1_0>(ReelsSpun))).Else(Sound("iron.knock"), Replay(aniReels));
+        Use(0, OpenBtn0, Lever, Sound("lock.click"), Sound("gears", .5), Play(anim0, Enable(Goto[0]), Open<Elmaq_12_1_0>(), Do<Elmaq_12_1_0>(ReelsSpun)))
+            .Else(Sound("iron.knock"), Replay(aniReels));
         Step(CoinWon, Sound("coin", .3), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Coin);
     }
@@ -57,7 +61,9 @@ sealed class Elmaq_12_1_0 : RoomPart    // the machine's reels, which always sto
     protected override void Init()
     {
         Shown(Clue("Elmaq_12_Mask1"));
-        Step(ReelsSpun, Sound("reels.run"), Sound("wisk_12_laohuji", 4.9), Meanwhile(Play(anims[0]), Play(anims[1])), Play(anims[2], After(.7, Close(), Do<Elmaq_12_1>(CoinWon))));
+        Step(ReelsSpun,
+            Sound("reels.run"), Sound("wisk_12_laohuji", 4.9), Meanwhile(Play(anims[0]), Play(anims[1])),
+            Play(anims[2], After(.7, Close(), Do<Elmaq_12_1>(CoinWon))));
     }
 }
 

@@ -1,4 +1,5 @@
-/// <summary>Three gates of dominoes. In each gate two stones stand, and a third lies on them. The player swaps two stones at a time, and they stand or lie according to their new places.</summary>
+/// <summary>Three gates of dominoes. In each gate two stones stand, and a third lies on them.
+/// The player swaps two stones at a time, and they stand or lie according to their new places.</summary>
 /// <param name="start">The place of each stone at first, gate by gate. Three stones carry sign 0, three sign 1, three sign 2.</param>
 /// <param name="signs">The sign of each gate.</param>
 sealed class StoneGateGame(RoomPart part, int[] start, int[] signs)

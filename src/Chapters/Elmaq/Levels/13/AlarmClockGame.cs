@@ -1,4 +1,5 @@
-/// <summary>The works of an alarm clock: tiles on four by four fields, some of them with a wheel. A turning wheel turns the wheels next to it the other way round.
+/// <summary>The works of an alarm clock: tiles on four by four fields, some of them with a wheel.
+/// A turning wheel turns the wheels next to it the other way round.
 /// The game is won when all wheels turn in one chain, from the field next to the drive to the one next to the bell.</summary>
 /// <param name="start">The field of each tile, counted from the upper left. The tiles with wheels come first.</param>
 /// <param name="wheels">The number of tiles with wheels.</param>

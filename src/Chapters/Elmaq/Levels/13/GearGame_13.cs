@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Wheels side by side, with a picture on the hub of each. The player turns the wheels from mark to mark, and swaps two pictures at a time. The game is won when wheels and pictures match the plan.</summary>
+/// <summary>Wheels side by side, with a picture on the hub of each. The player turns the wheels from mark to mark, and swaps two pictures at a time.
+/// The game is won when wheels and pictures match the plan.</summary>
 /// <param name="places">The wheel where each picture belongs.</param>
 /// <param name="turns">The mark that each wheel must show.</param>
 sealed class GearGame_13(RoomPart part, int[] places, int[] turns) : PuzzleGame<Numbers, (int One, int Other)>(part, new Wheels(places, turns))
@@ -56,7 +57,8 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns) : PuzzleGame<
         gearBtns[move.One].TurnBy(by, TurnSeconds).Then(end);
     }
 
-    /// <summary>The state holds the wheel of each picture, then the mark of each wheel. A move names two pictures, or a wheel and <c>~</c> its new mark.</summary>
+    /// <summary>The state holds the wheel of each picture, then the mark of each wheel.
+    /// A move names two pictures, or a wheel and <c>~</c> its new mark.</summary>
     sealed class Wheels(int[] places, int[] turns) : Rules<Numbers, (int One, int Other)>
     {
         readonly Numbers goal = new([.. places, .. turns]);

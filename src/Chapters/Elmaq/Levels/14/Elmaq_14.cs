@@ -16,7 +16,8 @@ sealed class Elmaq_14 : RoomPart
             Hide(Goto[0], Goto[2], Goto[3]), Meanwhile(Play(kaiMenAnim, Show(next))));      // the car drives off, so its close-ups close, too
 }
 
-/// <summary>A view with the pennant of one of the four racers, which unfurls when the player first sees it. The player who has seen all four knows the number of the plate.</summary>
+/// <summary>A view with the pennant of one of the four racers, which unfurls when the player first sees it.
+/// The player who has seen all four knows the number of the plate.</summary>
 abstract class PennantView(int number) : RoomPart
 {
     const int Unfurled = 20, Pennants = 4;
@@ -144,5 +145,6 @@ sealed class Elmaq_14_6 : RoomPart              // the lock of the gate
 {
     ClickButton openBtn0; Anim keyAnim, aniLocked;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("shine", 1.600), Play(keyAnim)).Else(Sound("door.stuck"), Replay(aniLocked));
+    protected override void Init() =>
+        Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("shine", 1.600), Play(keyAnim)).Else(Sound("door.stuck"), Replay(aniLocked));
 }

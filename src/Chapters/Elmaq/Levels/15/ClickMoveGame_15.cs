@@ -1,4 +1,5 @@
-/// <summary>Five blue and five red goats swap sides in the mountains. A goat walks straight on as far as the way is free, or round one corner to the nearest meadow behind it.</summary>
+/// <summary>Five blue and five red goats swap sides in the mountains.
+/// A goat walks straight on as far as the way is free, or round one corner to the nearest meadow behind it.</summary>
 /// <param name="start">The meadow of each goat, the blue ones first.</param>
 sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, new Mountains(start))
 {

@@ -1,4 +1,5 @@
-// Level 15: two wooden goats block the bridge on a coffee pot as tall as a house. Each gets its own bean, they pass each other, and the key to the pot's door drops.
+// Level 15: two wooden goats block the bridge on a coffee pot as tall as a house.
+// Each gets its own bean, they pass each other, and the key to the pot's door drops.
 
 using static Elmaq_15;
 
@@ -98,7 +99,8 @@ sealed class Elmaq_15_6 : RoomPart      // the goat bridge: once fed, the goats 
 
     protected override void Init()
     {
-        Use(0, butUseItem, Beans, Sound("clay.put", .9), Sound("chew", 1.2), Sound("box.open", 2.5), Play(ani0), Show(Goto[0])).Else(Sound("wood.knock"), Replay(aniHungry));
+        Use(0, butUseItem, Beans, Sound("clay.put", .9), Sound("chew", 1.2), Sound("box.open", 2.5), Play(ani0), Show(Goto[0]))
+            .Else(Sound("wood.knock"), Replay(aniHungry));
         Solved(1, Goto[0], Sound("jump", .2), Sound("wood.tap", 1.8), Sound("box.open", 2.2), Play(aniOpen0), Show(butGetItem));
         Pick(3, butGetItem, goItem, Key);
     }

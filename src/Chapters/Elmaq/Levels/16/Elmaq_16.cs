@@ -1,4 +1,5 @@
-// Level 16: a ring thrown over a giraffe's neck wins the last cube. The giraffe's long body reveals the number of the safe, and the key in it opens the way out between her legs.
+// Level 16: a ring thrown over a giraffe's neck wins the last cube.
+// The giraffe's long body reveals the number of the safe, and the key in it opens the way out between her legs.
 
 using static Elmaq_16;
 

@@ -1,4 +1,5 @@
-// Level 17: a clock turns its night side to the room. Telescope, star card and sundial show how to set its hands to the swan, whose badge helps to open the observatory's gate.
+// Level 17: a clock turns its night side to the room.
+// Telescope, star card and sundial show how to set its hands to the swan, whose badge helps to open the observatory's gate.
 
 using System.Numerics;
 using static Elmaq_17;
@@ -129,7 +130,8 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
     static readonly int[] tarPwd = [5, 10, 2];          // how many hours each knob must turn until the long ray of its badge points up
     static readonly int[] knobOfBadge = [1, 2, 0];
 
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons; SceneObject[] rotateObj; SceneObject xingxing, yueliang, taiyang; Anim anim0, anim1, anim2;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons; SceneObject[] rotateObj;
+    SceneObject xingxing, yueliang, taiyang; Anim anim0, anim1, anim2;
 
     SceneObject[] Badges => [xingxing, yueliang, taiyang];
 
@@ -157,7 +159,8 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
     const double TurnSeconds = 3.5;
     static readonly int[] tarRange = [4, 11, 10], firstRange = [10, 2, 0];      // the hands with star, moon and sun, in hours of the night side. Their sum chooses the picture: 13 and 25 are the swan
 
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] baseButtons; SceneObject shizhong, xingzuo, hands, badge, Mc0, swan; SceneObject[] xingzuoShow; Anim anim0, aniGrip;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] baseButtons; SceneObject shizhong, xingzuo, hands, badge, Mc0, swan;
+    SceneObject[] xingzuoShow; Anim anim0, aniGrip;
 
     readonly int[] hours = new int[firstRange.Length];
 
@@ -173,7 +176,9 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
         Step(0, Hide(OpenBtn1));
         On(OpenBtn1, [Do(0), Clue("Elmaq_17_Mask3"), .. turns]);
         On(OpenBtn0, turns);
-        Shown(If(() => CheckGameInfo("Elmaq_17_Mask0", "Elmaq_17_Mask1", "Elmaq_17_Mask2"), Clue("Elmaq_17_GameInfo0")), If(() => !IsNight, AskForNight()).Else(Finish(TurnToNight)));
+        Shown(
+            If(() => CheckGameInfo("Elmaq_17_Mask0", "Elmaq_17_Mask1", "Elmaq_17_Mask2"), Clue("Elmaq_17_GameInfo0")),
+            If(() => !IsNight, AskForNight()).Else(Finish(TurnToNight)));
         Win(2, dial, Set(() => Face(1)), Sound("shine"), Play(anim0, Enable(GetMc0)));
         Pick(3, GetMc0, Mc0, MoonBadge);
     }
@@ -205,7 +210,8 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
 
     static int FromBehind(int hour) => (Marks - hour) % Marks;
 
-    /// <summary>Moves the grip when every hand is right on one of the clock's sides, but not all of them on the night side. This happens to players who copy the clues on the day side.</summary>
+    /// <summary>Moves the grip when every hand is right on one of the clock's sides, but not all of them on the night side.
+    /// This happens to players who copy the clues on the day side.</summary>
     void StirGrip()
     {
         PlayNewSound("iron.knock");

@@ -10,7 +10,8 @@ sealed class Elmaq_18 : RoomPart
 
     // The unused row is the unfolded paper.
     static readonly ToolItem[] Items = Table(
-        Row(HintPaper, info: "item0Show"), Row(1, info: "item1Show", given: 0), Row(RabbitHead), Row(Box, window: "tool_0"), Row(Die), Row(DiceBoard, window: "tool_1"),
+        Row(HintPaper, info: "item0Show"), Row(1, info: "item1Show", given: 0), Row(RabbitHead),
+        Row(Box, window: "tool_0"), Row(Die), Row(DiceBoard, window: "tool_1"),
         Row(TinShape, pieces: 2), Row(TinShape, pieces: 2), Row(Lever));
 
     public const int CarouselRuns = 1;
@@ -31,7 +32,8 @@ sealed class Elmaq_18_0 : RoomPart      // the schoolbag: which animal rides bet
 
     static readonly int[] bagPwd = [4, 1, 6, 3];            // the animal in each gap, by its place on the carousel
 
-    ClickButton GetMc0, GetMc1, GetMc2; ClickButton[] baseButtons; SceneObject Mc0, Mc1, Mc2, patch; SceneObject[] pairs, riders, btnShowLigths; Anim anim0, anim1;
+    ClickButton GetMc0, GetMc1, GetMc2; ClickButton[] baseButtons; SceneObject Mc0, Mc1, Mc2, patch;
+    SceneObject[] pairs, riders, btnShowLigths; Anim anim0, anim1;
 
     protected override void Init()
     {
@@ -64,7 +66,10 @@ sealed class Elmaq_18_1 : RoomPart      // the motor at the carousel's foot
     ClickButton OpenBtn0; Anim anim0, aniJolt;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Lever, Clue("Elmaq_18_GameInfo0"), Do<Elmaq_18_0>(PairsShown), Sound("iron.knock", .5), Sound("power.up", 1.1), Play(anim0, Close(), Do<Elmaq_18>(CarouselRuns))).Else(Sound("iron.knock"), Replay(aniJolt));
+        Use(0, OpenBtn0, Lever,
+            Clue("Elmaq_18_GameInfo0"), Do<Elmaq_18_0>(PairsShown), Sound("iron.knock", .5), Sound("power.up", 1.1),
+            Play(anim0, Close(), Do<Elmaq_18>(CarouselRuns)))
+            .Else(Sound("iron.knock"), Replay(aniJolt));
 }
 
 sealed class Elmaq_18_2 : RoomPart      // the booth, whose lantern throws the shape in its mouth on the prize stall
@@ -84,7 +89,8 @@ sealed class Elmaq_18_3 : RoomPart      // the gatekeeper, who has lost his head
     ClickButton OpenBtn0; Anim anim0, aniWobble;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Sound("rabbit", 1.7), Play(anim0)).Else(Sound("wood.creak"), Replay(aniWobble));
+        Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Sound("rabbit", 1.7), Play(anim0))
+            .Else(Sound("wood.creak"), Replay(aniWobble));
 }
 
 sealed class Elmaq_18_4 : RoomPart      // the prize stall, with a flap and a hatch with ears

@@ -1,4 +1,5 @@
-/// <summary>The lock shows two neighbours from a ring with a gap between them. If the player presses the one that belongs in the gap, the next two appear. A mistake starts over with the first two.</summary>
+/// <summary>The lock shows two neighbours from a ring with a gap between them. If the player presses the one that belongs in the gap, the next two appear.
+/// A mistake starts over with the first two.</summary>
 sealed class GapLock : Lock
 {
     const double LookSeconds = .5;

@@ -1,4 +1,5 @@
-// Level 19: a camera, a map and a photo show which animal sits where. The animals' forks must lie in the order of their tracks, and then the guests of the night come to supper.
+// Level 19: a camera, a map and a photo show which animal sits where.
+// The animals' forks must lie in the order of their tracks, and then the guests of the night come to supper.
 
 using System.Numerics;
 using static Elmaq_19;
@@ -7,7 +8,8 @@ sealed class Elmaq_19 : RoomPart        // the hut, with the clearing behind its
 {
     public const int MemoryCard = 0, Fork = 1, WellPhoto = 2, Camera = 3, LoadedCamera = 4, Key = 5;
 
-    static readonly ToolItem[] Items = Table(Row(MemoryCard), Row(Fork), Row(WellPhoto, info: "item2Show"), Row(Camera, window: "tool_0"), Row(LoadedCamera, window: "tool_1"), Row(Key));
+    static readonly ToolItem[] Items = Table(
+        Row(MemoryCard), Row(Fork), Row(WellPhoto, info: "item2Show"), Row(Camera, window: "tool_0"), Row(LoadedCamera, window: "tool_1"), Row(Key));
     public const string Night = "yek19_BGM_4";      // soft in the hut, loud at the fork desk, silent in views that need a close look
 
     ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0;
@@ -143,7 +145,8 @@ sealed class Elmaq_19_tool_1 : RoomPart // the camera's glass back: a bolt, a ga
     const float SlideWidth = 420, PhotoWidth = 880;
     const double PhotoSeconds = .5;
 
-    ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide, aniStartGame; SceneObject[] goPhotos; Anim aniLeft, aniRight; RemoveGame_19 removeGame_19;
+    ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide, aniStartGame;
+    SceneObject[] goPhotos; Anim aniLeft, aniRight; RemoveGame_19 removeGame_19;
 
     int photoIndex;
 

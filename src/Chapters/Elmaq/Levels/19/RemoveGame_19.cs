@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Numbers side by side. The player pushes a number onto its neighbour: equal numbers vanish, others become their sum. When the first board is empty, a second one follows.</summary>
+/// <summary>Numbers side by side. The player pushes a number onto its neighbour: equal numbers vanish, others become their sum.
+/// When the first board is empty, a second one follows.</summary>
 /// <param name="numbers">The numbers of the first board, then those of the second.</param>
 /// <param name="cellX">The column of each number; <paramref name="cellY"/> is its row.</param>
 /// <param name="passIndexs">A solution for each board: pairs of a number and the neighbour that it is pushed onto.</param>

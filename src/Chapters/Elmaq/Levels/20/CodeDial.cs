@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>One dial for a whole code. Each time the player lets go of the dial, the digit under the mark is entered. A tapped digit turns to the mark by itself.</summary>
+/// <summary>One dial for a whole code. Each time the player lets go of the dial, the digit under the mark is entered.
+/// A tapped digit turns to the mark by itself.</summary>
 sealed class CodeDial : Lock
 {
     const int Digits = 10;

@@ -127,7 +127,8 @@ sealed class Elmaq_21_4_1 : RoomPart    // the telephone's dial, for the number 
 
     ClickButton[] baseButtons; SceneObject[] lamps; SceneObject yuanpan;
 
-    protected override void Init() => Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3").AtOnce().Quiet(), UseUp(PorterCard));
+    protected override void Init() =>
+        Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3").AtOnce().Quiet(), UseUp(PorterCard));
 }
 
 sealed class Elmaq_21_5 : RoomPart      // the safe, with a box of leaves inside

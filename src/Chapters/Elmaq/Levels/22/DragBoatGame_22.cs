@@ -1,4 +1,5 @@
-/// <summary>A washtub. When the player tilts it, all boats and bottles drift by one field. Each boat must lie at the pier under its own flag. The bottles are only in the way.</summary>
+/// <summary>A washtub. When the player tilts it, all boats and bottles drift by one field. Each boat must lie at the pier under its own flag.
+/// The bottles are only in the way.</summary>
 sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigures(tub, pier))
 {
     // Boats A to D, bottles E and F.

@@ -61,7 +61,8 @@ sealed class Elmaq_22_2 : RoomPart      // the sailor's cabinet
 
     protected override void Init()
     {
-        Use(2, openBtn0, Shark, Sound("piece.put", .7), Sound("drawer.open", 1.2), Play(choutikaiAnim, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(2, openBtn0, Shark, Sound("piece.put", .7), Sound("drawer.open", 1.2), Play(choutikaiAnim, Show(getMc0)))
+            .Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(3, getMc0, huakuai_1, ThirdSlider);
     }
 }
@@ -117,7 +118,8 @@ sealed class Elmaq_22_4 : RoomPart      // a boat in a bottle, which only the ca
 
     protected override void Init()
     {
-        Use(0, openBtn0, Cannonball, Sound("whoosh"), Sound("glass.break", .55), Sound("iron.knock", .7), Play(zakaiAnim, Show(getMc0))).Else(Sound("glass.clink"), Replay(aniClink));
+        Use(0, openBtn0, Cannonball, Sound("whoosh"), Sound("glass.break", .55), Sound("iron.knock", .7), Play(zakaiAnim, Show(getMc0)))
+            .Else(Sound("glass.clink"), Replay(aniClink));
         Pick(1, getMc0, fanchuan, Boat);
     }
 }
@@ -128,7 +130,8 @@ sealed class Elmaq_22_5 : RoomPart      // the carved pike, which is blind
 
     protected override void Init()
     {
-        Use(0, openBtn0, Eyes, Sound("glass.clink", .5, .8), Sound("wood.creak", 1.4), Play(fangyanjingAnim, Show(getMc0))).Else(Sound("snore"), Replay(aniSleep));
+        Use(0, openBtn0, Eyes, Sound("glass.clink", .5, .8), Sound("wood.creak", 1.4), Play(fangyanjingAnim, Show(getMc0)))
+            .Else(Sound("snore"), Replay(aniSleep));
         Pick(1, getMc0, jinbi, ThirdCoin, Take(Trident, sanchaji), Hide(sanchaji));
     }
 }
@@ -142,7 +145,8 @@ sealed class Elmaq_22_6 : RoomPart      // a sea boot full of coins, with a yell
     protected override void Init()
     {
         Pick(0, getMc0, xiaochuan, YellowBoat);
-        Press(1, openBtn0, Set(() => getMc0.Position = getMc0.Home + fallen), Sound("cloth"), Sound("coins", .6), Sound("coin", 1.5), Play(daojinbiAnim, Show(getMc1)));
+        Press(1, openBtn0,
+            Set(() => getMc0.Position = getMc0.Home + fallen), Sound("cloth"), Sound("coins", .6), Sound("coin", 1.5), Play(daojinbiAnim, Show(getMc1)));
         Pick(2, getMc1, jinbi, SecondCoin);
     }
 }
@@ -154,7 +158,8 @@ sealed class Elmaq_22_7 : RoomPart      // the washtub: each of four toy boats m
     protected override void Init()
     {
         game = new(this) { AsksOnce = true };
-        Use(0, openBtn0, Boat, Sound("water.drop"), Show(hongchuan, huangchuan), Hide(aniMooring), Ready(game)).Else(Sound("water.drop"), Replay(aniMooring[0]), Replay(aniMooring[1]));      // shows the two empty moorings
+        Use(0, openBtn0, Boat, Sound("water.drop"), Show(hongchuan, huangchuan), Hide(aniMooring), Ready(game))
+            .Else(Sound("water.drop"), Replay(aniMooring[0]), Replay(aniMooring[1]));    // shows the two empty moorings
         Host(1, game, Sound("water.pour"), Play(xiachengAnim, Show(getMc0)));
         Pick(2, getMc0, yanjing, Eyes, Take(Shark, fudiao), Hide(fudiao));
     }

@@ -70,7 +70,8 @@ sealed class Elmaq_23_2 : RoomPart      // the basin, without its handle, and wi
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, TapHandle, Sound("lock.wheel", .5), Sound("water.fill", .9, 1.8), Play(anim0, Enable(GetMc0))).Else(Sound("water.drop", .4), Replay(aniDrop));
+        Use(0, OpenBtn0, TapHandle, Sound("lock.wheel", .5), Sound("water.fill", .9, 1.8), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("water.drop", .4), Replay(aniDrop));
         Pick(1, GetMc0, Mc0, Eye);
     }
 }
@@ -125,7 +126,8 @@ sealed class Elmaq_23_5_0 : RoomPart    // the cupboard's four teeth: the paper 
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 190, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun").Quiet(), UseUp(HintPaper));
+    protected override void Init() =>
+        Win(DigitWheels(clickBtn, cubeObj, height: 190, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun").Quiet(), UseUp(HintPaper));
 }
 
 sealed class Elmaq_23_6 : RoomPart      // the nutcracker's belly: a grating, a small door, and the works

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Walnuts and marbles on two rings that cross in two places. The pieces at a crossing move with either ring. The game is won when all walnuts are under the lamps.</summary>
+/// <summary>Walnuts and marbles on two rings that cross in two places. The pieces at a crossing move with either ring.
+/// The game is won when all walnuts are under the lamps.</summary>
 /// <param name="kinds">The piece in each place at first. 1 is a walnut.</param>
 sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
 {

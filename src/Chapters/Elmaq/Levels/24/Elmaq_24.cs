@@ -13,7 +13,8 @@ sealed class Elmaq_24 : RoomPart
     protected override void Init()
     {
         Loop("yek24_HuoBGM", .5);
-        Solved(0, Goto[2], Hide(goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Meanwhile(Play(aniOpen0, Show(nextButton))));
+        Solved(0, Goto[2],
+            Hide(goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Meanwhile(Play(aniOpen0, Show(nextButton))));
     }
 }
 

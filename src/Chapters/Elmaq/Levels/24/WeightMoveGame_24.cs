@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A cross-section of a burrow, in a flat box. A tap turns a chamber by a quarter, and two buttons turn the whole box. After each turn the pieces fall. The game is won when the hazelnut comes to rest in the pantry.</summary>
+/// <summary>A cross-section of a burrow, in a flat box. A tap turns a chamber by a quarter, and two buttons turn the whole box.
+/// After each turn the pieces fall. The game is won when the hazelnut comes to rest in the pantry.</summary>
 /// <param name="openSides">The open sides of each chamber at first, row by row: 1 up, 2 right, 4 down, 8 left, or a sum of them.</param>
 /// <param name="places">The chambers of the nut, the berry and the carrots at first.</param>
 /// <param name="pantry">The chamber where the nut belongs.</param>

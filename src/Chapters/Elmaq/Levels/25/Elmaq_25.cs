@@ -7,7 +7,8 @@ sealed class Elmaq_25 : RoomPart
     public const int Ruby = 0, Emerald = 1, Sapphire = 2, Amethyst = 3, Key = 4, HintPaper = 5, Book = 6;
 
     // The player can take the gems back from the scale.
-    static readonly ToolItem[] Items = Table(Row(Ruby, given: 2), Row(Emerald, given: 2), Row(Sapphire, given: 2), Row(Amethyst, given: 2), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
+    static readonly ToolItem[] Items = Table(
+        Row(Ruby, given: 2), Row(Emerald, given: 2), Row(Sapphire, given: 2), Row(Amethyst, given: 2), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
 
     public const int ShelfMoved = 0;
 
@@ -15,7 +16,9 @@ sealed class Elmaq_25 : RoomPart
 
     // The hint paper is used up, unless the player still needs it for the star.
     protected override void Init() =>
-        Step(ShelfMoved, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Meanwhile(Play(aniOpen0, Show(nextButton))));
+        Step(ShelfMoved,
+            Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8),
+            Meanwhile(Play(aniOpen0, Show(nextButton))));
 }
 
 sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; once empty, it shuts on the ticket in its lid
@@ -75,7 +78,8 @@ sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale, with room f
     public static readonly int[] weights = [6, 7, 3, 8];
     static readonly string[] gameInfo = ["", "Elmaq_25_GameInfo3_1", "Elmaq_25_GameInfo0_2", "Elmaq_25_GameInfo0_1"];
 
-    ClickButton butClick; ClickButton[] butGets; Anim[] aniGets, aniTickets; SceneObject spriteRenderer1, spriteRenderer2; Anim aniChew; GetStarsButtonV2 getStarsButtonV2;
+    ClickButton butClick; ClickButton[] butGets; Anim[] aniGets, aniTickets; SceneObject spriteRenderer1, spriteRenderer2;
+    Anim aniChew; GetStarsButtonV2 getStarsButtonV2;
 
     protected override void Init()
     {
@@ -157,7 +161,8 @@ sealed class Elmaq_25_6 : RoomPart      // four books that are a door
     {
         Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo3_1", "Elmaq_25_GameInfo3_2"), Clue("Elmaq_25_GameInfo3")));
         var books = Swap(butMoveS, [0, 1, 2, 3], PlacesOf(bookOrder), clue: "Elmaq_25_GameInfo3", sound: "wood.slide").When(() => Did(0)).Quiet();
-        Use(0, butUseItem, Book, Sound("book.slide", .6), Play(ani0, Show(butMoveS[Missing]), Hide(ani0), Call(books.Judge))).Else(Sound("wood.tap"), Replay(aniGap));
+        Use(0, butUseItem, Book, Sound("book.slide", .6), Play(ani0, Show(butMoveS[Missing]), Hide(ani0), Call(books.Judge)))
+            .Else(Sound("wood.tap"), Replay(aniGap));
         Win(1, books,
             Clue("Elmaq_25_GameInfo2"), Hide(butMoveS), Sound("yek25_Light", .2, .5, .8, 1.1), Sound("door.open", 1.9), Play(ani01, Show(Goto[0])));
     }
@@ -172,5 +177,6 @@ sealed class Elmaq_25_6_0 : RoomPart    // the small window behind the books, wi
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goPans; ClickButton clickButton, butDelete;
 
     protected override void Init() =>
-        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2").Back(butDelete).Pages(goPans, clickButton), Open<Elmaq_25>(), Do<Elmaq_25>(ShelfMoved));
+        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2").Back(butDelete).Pages(goPans, clickButton),
+            Open<Elmaq_25>(), Do<Elmaq_25>(ShelfMoved));
 }

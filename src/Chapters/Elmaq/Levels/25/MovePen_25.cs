@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>Six quills with the same ink, and seven ink pots. Each line on the paper joins three inks. A quill that is dipped into another ink of its line takes on the third, and moves to that pot. The game is won when every pot but one has a quill with its own ink.</summary>
+/// <summary>Six quills with the same ink, and seven ink pots. Each line on the paper joins three inks.
+/// A quill that is dipped into another ink of its line takes on the third, and moves to that pot.
+/// The game is won when every pot but one has a quill with its own ink.</summary>
 /// <param name="colorAlls">The lines on the paper, three inks each. Any two of them make the third.</param>
 sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (int From, int Choice, int To)>(part, new Inks(colorAlls))
 {
@@ -227,7 +229,8 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
         public override Numbers Alike(Numbers state) => new([.. state.Select(quill => quill % Looks).Order()]);
 
-        /// <summary>Sends each surplus quill to the nearest pot without one. The quills don't get in each other's way, so there is no need to search all boards.</summary>
+        /// <summary>Sends each surplus quill to the nearest pot without one.
+        /// The quills don't get in each other's way, so there is no need to search all boards.</summary>
         public override List<(int From, int Choice, int To)> SolutionFrom(Numbers state)
         {
             List<(int From, int Choice, int To)> way = [];

@@ -56,7 +56,9 @@ sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the l
     {
         var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0").Lights(goClickLights).Wrong(aniReset);
         On(butSure, If(() => code.IsBegun, Sound("yek26_LaDown"), Play(aniSure, Try(code, Sound("yek26_LaUp"), Rewind(aniSure)))));
-        Win(20, code, Sound("yek26_MiOpen"), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), UseUp(Notebook), Play(aniWin, Close(), Do<Elmaq_26>(PowerOn)));
+        Win(20, code,
+            Sound("yek26_MiOpen"), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), UseUp(Notebook),
+            Play(aniWin, Close(), Do<Elmaq_26>(PowerOn)));
     }
 }
 
@@ -72,7 +74,9 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 
     protected override void Init()
     {
-        Step(FlameLit, Finish(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
+        Step(FlameLit,
+            Finish(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold),
+            Set(() => goSelect.Position = butClickUp.Position));
         Use(0, butUseItem, Card, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide)), Show(butOpen0));
         Press(1, butOpen0, Hide(butOpen0), Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu));
         Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1").Lights(goClickLights).Wrong(goCuoWuLight),

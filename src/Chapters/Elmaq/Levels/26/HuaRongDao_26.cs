@@ -1,4 +1,5 @@
-/// <summary>Tiles with pipes slide on three by three fields. Gas comes in on the right, in the middle row. Each of the three taps on the left is a win of its own.</summary>
+/// <summary>Tiles with pipes slide on three by three fields. Gas comes in on the right, in the middle row.
+/// Each of the three taps on the left is a win of its own.</summary>
 /// <param name="lines">Four numbers for each tile: 1 where its pipe is open to the left, up, right, down.</param>
 /// <param name="start">The field of each tile, counted from the lower left.</param>
 /// <param name="wants">Tells whether a tap still needs gas. A tap needs it only once.</param>

@@ -11,7 +11,8 @@ sealed class Elmaq_27 : RoomPart
     // The wrench loosens the trunk's tip and tightens it again.
     // The player pulls the car key out of each of the car's locks again.
     static readonly ToolItem[] Items = Table(
-        Row(HorseshoeKey), Row(Wrench, uses: 2), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey, given: 3));
+        Row(HorseshoeKey), Row(Wrench, uses: 2), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard),
+        Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey, given: 3));
 
     public const int CoachHouseOpen = 3;
 
@@ -34,7 +35,8 @@ sealed class Elmaq_27_0 : RoomPart      // the boarded window, with a key beside
     protected override void Init()
     {
         Pick(2, getMc0, yaoshi, HorseshoeKey);
-        Use(0, openBtn0, Crowbar, Sound("wood.creak", .2, .9, 1.6), Sound("wood.drop", 1.1, 1.8, 2.5), Play(qiaokaiAnim, Show(openBtn1))).Else(Sound("wood.knock"), Replay(aniKnock));
+        Use(0, openBtn0, Crowbar, Sound("wood.creak", .2, .9, 1.6), Sound("wood.drop", 1.1, 1.8, 2.5), Play(qiaokaiAnim, Show(openBtn1)))
+            .Else(Sound("wood.knock"), Replay(aniKnock));
         Press(1, openBtn1, Sound("kdb_27_kaichuang"), Play(kaichuangAnim, Show(getMc1)));
         Pick(3, getMc1, anniu, RedButton);
     }
@@ -47,7 +49,8 @@ sealed class Elmaq_27_1 : RoomPart      // the switch that opens and shuts the c
     protected override void Init()
     {
         Unsaved(anniuAnim);
-        Use(0, openBtn0, HorseshoeKey, Sound("key.turn", .4), Sound("iron.cover", 1.2), Play(kaisuoAnim, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniLid));
+        Use(0, openBtn0, HorseshoeKey, Sound("key.turn", .4), Sound("iron.cover", 1.2), Play(kaisuoAnim, Show(openBtn1)))
+            .Else(Sound("iron.knock"), Replay(aniLid));
         On(openBtn1, Sound("kdb_27_cangkuclick"), Play(anniuAnim, Close(), Do<Elmaq_27>(CoachHouseOpen),
             If(() => Other<Elmaq_27>().IsCoachHouseOpen, Finish(1)).Else(If(() => !Other<Elmaq_27_2>().IsEmpty, Finish(1, actions: 0)))));
     }
@@ -113,7 +116,8 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets
     public const int PumpReady = 5, TrunkHungUp = 6, TrunkInCar = 9;
     const int HungBack = -1;
 
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, openBtn5; Anim naqilaiAnim, ningkaiAnim, quqiangtouAnim, zhuangqiangtouAnim, guahuiquAnim, huanwankaijiAnim, quAnim, aniEars;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, openBtn5;
+    Anim naqilaiAnim, ningkaiAnim, quqiangtouAnim, zhuangqiangtouAnim, guahuiquAnim, huanwankaijiAnim, quAnim, aniEars;
 
     /// <summary>True while the player holds the trunk.</summary>
     public bool IsHeld => Did(7) && !Did(TrunkInCar);
@@ -145,7 +149,8 @@ sealed class Elmaq_27_5_0 : RoomPart    // the reader in the elephant's belly: t
     static readonly int[] cardCode = [3, 8, 1, 6];
     static readonly int[] gallons = [5, 0], price = [4, 9, 9];
 
-    ClickButton openBtn0, delBtn, confirmBtn; ClickButton[] numSpriteBtn, cutSelectBtn; SceneObject qingchakaAnim, game1, game2, youqiangAnim, cursor, sumMinus; Anim chakaAnim, cuowuAnim;
+    ClickButton openBtn0, delBtn, confirmBtn; ClickButton[] numSpriteBtn, cutSelectBtn;
+    SceneObject qingchakaAnim, game1, game2, youqiangAnim, cursor, sumMinus; Anim chakaAnim, cuowuAnim;
     SceneObject[] passWordRender, light, countRender, priceRender, sumWhole, sumCent;
 
     protected override void Init()
@@ -168,7 +173,8 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
     const int InLock = -1;
     const int TurnKey = 2, PullKey = 3;     // steps of the walkthrough
 
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, getMc1; SceneObject bijiben, jiayouka, qicheyaoshi; Anim dakaiAnim, ningyaoshiAnim, bayaoshiAnim, charuyaoshiAnim;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, getMc1; SceneObject bijiben, jiayouka, qicheyaoshi;
+    Anim dakaiAnim, ningyaoshiAnim, bayaoshiAnim, charuyaoshiAnim;
     GetStarsButtonV2 star;              // dangles from the mirror
 
     protected override void Init()
@@ -203,13 +209,17 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap, where the elepha
         Shown(If(() => Other<Elmaq_27_5>().IsHeld, Finish(1, actions: 1)));
 
         Step(5, isOpen => (kaiyoumenAnim.Time, openBtn0.Visible, openBtn1.Visible) = isOpen == Shut ? (0, true, false) : (1, false, true));
-        On(openBtn0, Needs(CarKey, Sound("iron.knock"), Replay(aniLocked)), Save(5), Finish(0), Hide(openBtn0), Set(() => keyObj.Visible = true), Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
+        On(openBtn0,
+            Needs(CarKey, Sound("iron.knock"), Replay(aniLocked)), Save(5), Finish(0), Hide(openBtn0), Set(() => keyObj.Visible = true),
+            Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
         On(openBtn1, If(() => Other<Elmaq_27_5>().IsHeld, Do(1)).Else(
             Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1, keyObj), Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim, Show(openBtn0))));
 
         On(trunk, If(() => openBtn1.Visible, Do(1)).Else(Sound("iron.knock"), Replay(aniLocked)));
 
-        Step(1, Finish(1), Hide(openBtn1, waits), Do<Elmaq_27_5>(TrunkInCar), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
+        Step(1,
+            Finish(1), Hide(openBtn1, waits), Do<Elmaq_27_5>(TrunkInCar), Sound("iron.knock", .7), Volume(drinks, 1, .6),
+            Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
         Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(TrunkHungUp)));
         Step(4, Do<Elmaq_27_6>(TankFull), Hide(openBtn3, keyObj), Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim));
         On(openBtn3, Take(CarKey, keyObj), Do(4));
@@ -221,5 +231,7 @@ sealed class Elmaq_27_tool_0 : RoomPart // the notebook, with a loose page
     ClickButton openBtn0; SceneObject page; Anim dakaibijiAnim;
 
     protected override void Init() =>
-        Press(0, openBtn0, Clue("Elmaq_27_GameInfo0"), If(() => CheckGameInfo("Elmaq_27_GameInfo2"), Clue("Elmaq_27_GameInfo1")), UseUp(Notebook), Sound("kdb_37_fanshu"), Play(dakaibijiAnim, Take(Page, page), Close()));
+        Press(0, openBtn0,
+            Clue("Elmaq_27_GameInfo0"), If(() => CheckGameInfo("Elmaq_27_GameInfo2"), Clue("Elmaq_27_GameInfo1")), UseUp(Notebook), Sound("kdb_37_fanshu"),
+            Play(dakaibijiAnim, Take(Page, page), Close()));
 }

@@ -1,4 +1,5 @@
-/// <summary>The screen of a petrol pump: how many gallons, and at what price. After a confirmation the player sees the sum go off the card. A wrong sum is paid back.</summary>
+/// <summary>The screen of a petrol pump: how many gallons, and at what price. After a confirmation the player sees the sum go off the card.
+/// A wrong sum is paid back.</summary>
 sealed class Elmaq_27_password1 : Lock
 {
     const int None = -1, Gallons = 0, Price = 1;

@@ -4,13 +4,15 @@ using static Elmaq_28;
 
 sealed class Elmaq_28 : RoomPart
 {
-    public const int VioletLamp = 0, Duckling = 1, JamKnife = 2, Mop = 3, Phone = 5, DuckPhoto = 6, BookKey = 7, Notebook = 8, OpenNotebook = 9, FullNotebook = 10;
+    public const int VioletLamp = 0, Duckling = 1, JamKnife = 2, Mop = 3, Phone = 5, DuckPhoto = 6,
+        BookKey = 7, Notebook = 8, OpenNotebook = 9, FullNotebook = 10;
     public static readonly ItemPiece OtherDuckling = new(Duckling, 2);
 
     // The player takes the lamp back from each place where it shone.
     // The ghost gives the notebook back, locked or open, while the picture is missing.
     static readonly ToolItem[] Items = Table(
-        Row(VioletLamp, given: 3), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
+        Row(VioletLamp, given: 3), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2),
+        Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
         Row(Notebook, window: "tool_0", given: 2), Row(OpenNotebook, window: "tool_2", given: 2), Row(FullNotebook));
 
     public const int FoamGone = 5;
@@ -24,7 +26,8 @@ sealed class Elmaq_28 : RoomPart
         FirstSeen(7, Sound("whoosh", .5), Sound("wood.tap", 1.2, 1.5), Meanwhile(Play(saobaAnim, Enable(getMc0))));
         Pick(2, getMc0, saobaAnim, Mop);
         Press(6, openBtn2, Sound("kdb_28_dakaicesuomen"), Play(kaimenAnim_2, Enable(Goto[5])));
-        Step(FoamGone, Sound("kdb_28_shanshuokai"), Sound("bubbles", .5, 1, 1.5), Play(paomoAnim, Sound("kdb_28_kaimenmain"), Meanwhile(Play(kaimenAnim, Show(next)))));
+        Step(FoamGone,
+            Sound("kdb_28_shanshuokai"), Sound("bubbles", .5, 1, 1.5), Play(paomoAnim, Sound("kdb_28_kaimenmain"), Meanwhile(Play(kaimenAnim, Show(next)))));
     }
 }
 
@@ -104,7 +107,8 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
         FirstSeen(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Meanwhile(Play(liuxueAnim, Enable(Goto[0]))));
         Solved(0, Goto[0], Show(openBtn0));
         On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, Sound("bubbles"), Replay(aniGhost)), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
-        Step(3, Hide(openBtn0), Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(FoamGone)));
+        Step(3,
+            Hide(openBtn0), Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(FoamGone)));
     }
 
     /// <summary>The ghost looks for her duck in the notebook, and points at the empty place.</summary>

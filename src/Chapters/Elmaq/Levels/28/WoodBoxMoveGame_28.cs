@@ -1,4 +1,5 @@
-/// <summary>Two ponds with a duckling on each. An arrow sends both ducklings the same way, as far as their ponds let them. Both must sit in their nests at the same time.</summary>
+/// <summary>Two ponds with a duckling on each. An arrow sends both ducklings the same way, as far as their ponds let them.
+/// Both must sit in their nests at the same time.</summary>
 /// <param name="ponds">For each cell, from the upper left: 0 water, 1 reeds, 2 a drain, 3 a nest, 4 the bank between the ponds.</param>
 sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, new WalkingFigures(Board(ponds, [7, 63]), Board(ponds, NestsIn(ponds))))
 {

@@ -1,4 +1,5 @@
-// Level 29: warm water, torn paper and a mat give the player three buttons, which bring light to the winter house. The door opens to a ring with the guests' footprints.
+// Level 29: warm water, torn paper and a mat give the player three buttons, which bring light to the winter house.
+// The door opens to a ring with the guests' footprints.
 
 using static Elmaq_29;
 using static Elmaq_29_5_0;
@@ -66,7 +67,8 @@ sealed class Elmaq_29_3 : RoomPart      // the fire box, whose pipes are cold, w
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, FireBoxKey, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniRattle));
+        Use(0, OpenBtn0, FireBoxKey, Sound("key.turn", .3), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0])))
+            .Else(Sound("door.stuck"), Replay(aniRattle));
         Solved(2, Goto[0], Sound("ice.crack"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, IceButton, Hide(anyy));
     }
@@ -162,7 +164,8 @@ sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window
     protected override void Init()
     {
         switchGame = new(this, switchStatus) { MovesBeforeReady = true };
-        Use(0, OpenBtn0, BreakerButton, Sound("latch", 0, .2, .4), Show(obj_01, obj_03, obj_05), Hide(bare), Ready(switchGame)).Else(Sound("iron.knock"), Replay(aniBare));
+        Use(0, OpenBtn0, BreakerButton, Sound("latch", 0, .2, .4), Show(obj_01, obj_03, obj_05), Hide(bare), Ready(switchGame))
+            .Else(Sound("iron.knock"), Replay(aniBare));
         Host(1, switchGame, Do<Elmaq_29>(PowerOn), Do<Elmaq_29_5_0>(BellsLit));
     }
 }

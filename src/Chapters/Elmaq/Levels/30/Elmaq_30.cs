@@ -70,8 +70,10 @@ sealed class Elmaq_30_4 : RoomPart      // the writing machine, on its drawer fo
 
     protected override void Init()
     {
-        Step(DrawerOpen, Toggle(anim1), If(() => IsOpen, Sound("wisk_30_guangpankai"), Finish(0, actions: 1)).Else(Sound("wisk_30_gunagpanguan"), Finish(0, actions: 0)));
-        Use(0, OpenBtn0, Disc, Finish(0), Do<Elmaq_30_4_0>(DiscInserted), Hide(anim1), Show(anim0), Sound("piece.put", .3), Sound("wisk_30_gunagpanguan", .9), Play(anim0));
+        Step(DrawerOpen,
+            Toggle(anim1), If(() => IsOpen, Sound("wisk_30_guangpankai"), Finish(0, actions: 1)).Else(Sound("wisk_30_gunagpanguan"), Finish(0, actions: 0)));
+        Use(0, OpenBtn0, Disc,
+            Finish(0), Do<Elmaq_30_4_0>(DiscInserted), Hide(anim1), Show(anim0), Sound("piece.put", .3), Sound("wisk_30_gunagpanguan", .9), Play(anim0));
         Solved(5, Goto[0], Hide(anim0), Show(anim2), Sound("wisk_30_guangpankai"), Play(anim2, Enable(GetMc0)));
         Pick(6, GetMc0, Mc0, Record);
     }
@@ -84,7 +86,8 @@ sealed class Elmaq_30_4_0 : RoomPart    // the machine's screen, where the playe
     // Numbers of the keys: 24 letters without I and O, then the digits from 2.
     static readonly int[] tarImgIndex = [14, 18, 0, 9, 29];
 
-    ClickButton OpenBtn0, cleanBtn, switchBtn; ClickButton[] zimuBtns, shuziBtns; SceneObject[] allShowImgs, showLights1, showLights2; SceneObject mima, icon, zimu, shuzi, obj_05; Anim anim0;
+    ClickButton OpenBtn0, cleanBtn, switchBtn; ClickButton[] zimuBtns, shuziBtns; SceneObject[] allShowImgs, showLights1, showLights2;
+    SceneObject mima, icon, zimu, shuzi, obj_05; Anim anim0;
 
     protected override void Init()
     {

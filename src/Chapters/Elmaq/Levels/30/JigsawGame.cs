@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The player lays groups of lily leaves on the free places of a pond. When a group comes to lie right, its frog comes up, sings its tone and dives again. The game is won when all groups lie right.</summary>
+/// <summary>The player lays groups of lily leaves on the free places of a pond.
+/// When a group comes to lie right, its frog comes up, sings its tone and dives again. The game is won when all groups lie right.</summary>
 /// <param name="places">The places of all leaves in the solved pond, numbered on a board of 8 x 6.</param>
 /// <param name="groups">The group of each of these leaves. The first leaf of a group stands for the whole group.</param>
 sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame(part, new Pond(places, groups))

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Frogs in tubes of water, each at one of five heights. A button moves its own frog and some others by one height. At the top and at the bottom, frogs turn back.</summary>
+/// <summary>Frogs in tubes of water, each at one of five heights. A button moves its own frog and some others by one height.
+/// At the top and at the bottom, frogs turn back.</summary>
 /// <param name="start">The height of each frog at first, from 1. They all start by rising.</param>
 /// <param name="goal">The height that is painted on each tube.</param>
 sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Tubes(start, goal))

@@ -22,7 +22,8 @@ sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed,
     protected override void Init()
     {
         Pick(0, GetMc0, zhaoPian, FourPhoto);
-        Pick(1, GetMc1, dengJiBiao, PatientFile, AtSight(Clue("Elmaq_31_GameInfo2"), If(() => CheckGameInfo("Elmaq_31_GameInfo3"), Clue("Elmaq_31_GameInfo0"))));
+        Pick(1, GetMc1, dengJiBiao, PatientFile,
+            AtSight(Clue("Elmaq_31_GameInfo2"), If(() => CheckGameInfo("Elmaq_31_GameInfo3"), Clue("Elmaq_31_GameInfo0"))));
         Grown(Sound("wood.turn"), Meanwhile(Play(aniTurn)));
         Hidden(Set(() => aniTurn.Pose(0)));
         Unsaved(aniTurn);
@@ -36,7 +37,8 @@ sealed class Elmaq_31_1 : RoomPart      // the nurse's trolley, with her badge, 
     protected override void Init()
     {
         Pick(0, GetMc0, huiZhang, Badge);
-        Pick(1, GetMc1, zhaoPian, FivePhoto, Enable(Goto[0]), AtSight(Clue("Elmaq_31_GameInfo4"), If(() => CheckGameInfo("Elmaq_31_GameInfo5"), Clue("Elmaq_31_GameInfo1"))));
+        Pick(1, GetMc1, zhaoPian, FivePhoto,
+            Enable(Goto[0]), AtSight(Clue("Elmaq_31_GameInfo4"), If(() => CheckGameInfo("Elmaq_31_GameInfo5"), Clue("Elmaq_31_GameInfo1"))));
         Solved(2, Goto[0], Sound("box.open"), Play(kaiSuoAnim, Show(GetMc2)));
         Pick(3, GetMc2, yaoShi, Key);
     }
@@ -49,7 +51,8 @@ sealed class Elmaq_31_1_0 : RoomPart    // the box's lock: four wheels, for the 
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun").Quiet(), UseUp(LetterSheet));
+    protected override void Init() =>
+        Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun").Quiet(), UseUp(LetterSheet));
 }
 
 sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet, with a tired flower in front of its lock
@@ -60,7 +63,8 @@ sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet, with a tired fl
     {
         Press(0, flower, Sound("leaves"), Play(kuWeiAnim, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Badge, Sound("lock.click", .5), Sound("cupboard.open", 1), Play(kaiGuiAnim, Show(GetMc0)));
-        Pick(2, GetMc0, kaiGuan, Switch, Take(Album, xiangCe), Hide(xiangCe), Clue("Elmaq_31_GameInfo3"), If(() => CheckGameInfo("Elmaq_31_GameInfo2"), Clue("Elmaq_31_GameInfo0")));
+        Pick(2, GetMc0, kaiGuan, Switch,
+            Take(Album, xiangCe), Hide(xiangCe), Clue("Elmaq_31_GameInfo3"), If(() => CheckGameInfo("Elmaq_31_GameInfo2"), Clue("Elmaq_31_GameInfo0")));
     }
 }
 
@@ -80,7 +84,10 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window, with a large picture 
     protected override void Init()
     {
         game = new(this, paneStart);
-        Step(CurtainUp, Toggle(chuangLianAnim), Set(() => game.IsToy = !Did(CurtainUp)), If(() => Did(CurtainUp), Sound("kdb_31_chuangliansheng")).Else(Sound("kdb_31_chuanglianjiang")), Ready(game), If(() => !Did(CurtainUp) && !IsSolved, Finish(0, actions: 0)));
+        Step(CurtainUp,
+            Toggle(chuangLianAnim), Set(() => game.IsToy = !Did(CurtainUp)),
+            If(() => Did(CurtainUp), Sound("kdb_31_chuangliansheng")).Else(Sound("kdb_31_chuanglianjiang")),
+            Ready(game), If(() => !Did(CurtainUp) && !IsSolved, Finish(0, actions: 0)));
         Host(2, game, Finish(0), Sound("kdb_31_mofazhaopian"), Hide(pictureGameObj), Hide(knobs), Play(zhaoPianChuAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, TwoPhoto);
         Unsaved(pictureGameObj);
@@ -110,7 +117,8 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a code, then a cur
     static readonly int[] winPosY = [67, 85, 71, 95, 80, 89, 70, 66];
     static readonly int[] winPosY1 = [70, 79, 84, 80, 71, 68, 72, 80];
 
-    ClickButton OpenBtn0, GetMc0, dead; ClickButton[] numberBtn; SceneObject xiaoguo, password, curve, mountains, hills, sleep, zhaoPian; SceneObject[] passwordRender, keyLights; Anim zhaoPianAnim;
+    ClickButton OpenBtn0, GetMc0, dead; ClickButton[] numberBtn; SceneObject xiaoguo, password, curve, mountains, hills, sleep, zhaoPian;
+    SceneObject[] passwordRender, keyLights; Anim zhaoPianAnim;
     HolterGame awake, drowsy; Loop quick, slow;
 
     protected override void Init()
@@ -122,7 +130,8 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a code, then a cur
         Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu").Lights(keyLights).Wrong("kdb_31_cuowu").Quiet("kdb_31_zhengque").WinAfter(.6),
             UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
         Host(2, awake, Finish(2), Hide(mountains), Show(hills), Ready(drowsy), Listen);
-        Host(4, drowsy, Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));
+        Host(4, drowsy,
+            Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, OnePhoto);
         Shown(Listen);
     }
@@ -152,7 +161,9 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five 
     {
         Step(6, isOpen => Lie(isOpen == Open));
         On(OpenBtn0, Save(6, Open), Finish(0), Hide(OpenBtn0), Sound("kdb_31_xiangcefanye"), Play(xiangCeAnim, Fade(null, pages, .6, Set(() => Lie(true)))));
-        On(OpenBtn1, Save(6, Closed), If(() => !Did(8), Finish(0, actions: 0)), Hide(pages, OpenBtn1), Sound("kdb_37_heshangshuben"), PutBack(xiangCeAnim, Set(() => Lie(false))));
+        On(OpenBtn1,
+            Save(6, Closed), If(() => !Did(8), Finish(0, actions: 0)), Hide(pages, OpenBtn1),
+            Sound("kdb_37_heshangshuben"), PutBack(xiangCeAnim, Set(() => Lie(false))));
 
         photos = Swap(clickBtn, initIndex, PlacesOf(winIndex), sound: "page", seconds: .6).Loose().Quiet().Pace(1.5);
         Start(Hide(clickBtn[..InAlbum]), Disable(clickBtn));
@@ -164,8 +175,10 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five 
         Step(AllThere, Finish(1), Hide(leaf), Enable(clickBtn));
         Grown(If(() => Did(AllThere) && !Did(7), SolveThis()));
         Win(7, photos, Finish(2), Disable(clickBtn), Sound("kdb_31_xianxian"), Play(moFaAnim, Show(GetMc0)));
-        Pick(8, GetMc0, sheet, LetterSheet, Enable(clickBtn), Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
-        Win(9, photos.Also(PlacesOf(winIndex1)).When(() => !StarIsTaken()).Quiet(), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
+        Pick(8, GetMc0, sheet, LetterSheet,
+            Enable(clickBtn), Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
+        Win(9, photos.Also(PlacesOf(winIndex1)).When(() => !StarIsTaken()).Quiet(),
+            If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
     }
 
     /// <summary>A place takes any photo that the player holds.</summary>

@@ -1,7 +1,8 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>The curve of a heart: eight points that must all lie on a dotted line, or very near. A key or a tap chooses a point, and the knob next to the screen raises and lowers it.</summary>
+/// <summary>The curve of a heart: eight points that must all lie on a dotted line, or very near.
+/// A key or a tap chooses a point, and the knob next to the screen raises and lowers it.</summary>
 /// <param name="target">The right height of each point, in the numbers under the knob.</param>
 sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int Point, int Height)>(part, new Curve(target))
 {

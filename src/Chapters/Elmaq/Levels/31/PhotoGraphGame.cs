@@ -1,4 +1,5 @@
-/// <summary>A picture on six panes, two in a row. One knob turns the upper four panes by one place, the other turns the lower four. The player swaps the middle pair by pressing one pane, then the other.</summary>
+/// <summary>A picture on six panes, two in a row. One knob turns the upper four panes by one place, the other turns the lower four.
+/// The player swaps the middle pair by pressing one pane, then the other.</summary>
 /// <param name="start">The place of each pane at first, row by row. Pane n belongs in place n.</param>
 sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new Turntables(start, [.. start.Order()], rotateConnect))
 {

@@ -1,4 +1,5 @@
-// Level 32: a tin monkey gives up his secret for a drumstick, and a book and a horse give the player two apples. When the stone monkeys are in their places, an apple tree opens.
+// Level 32: a tin monkey gives up his secret for a drumstick, and a book and a horse give the player two apples.
+// When the stone monkeys are in their places, an apple tree opens.
 
 using static Elmaq_32;
 
@@ -153,7 +154,8 @@ sealed class Elmaq_32_tool_0 : RoomPart // the folded note
 {
     ClickButton openBtn0; Anim anim0;
 
-    protected override void Init() => Press(0, openBtn0, Clue("Elmaq_32_GameInfo0"), UseUp(FoldedNote), Play(anim0, Take(OpenNote, openBtn0), Close()), Sound("pvr_32_dakaiTishizhi"));
+    protected override void Init() =>
+        Press(0, openBtn0, Clue("Elmaq_32_GameInfo0"), UseUp(FoldedNote), Play(anim0, Take(OpenNote, openBtn0), Close()), Sound("pvr_32_dakaiTishizhi"));
 }
 
 sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its album

@@ -137,7 +137,8 @@ sealed class Elmaq_33_5_0 : RoomPart    // the posts in close-up
     protected override void Init()
     {
         ineMoveGame_33 = new(this, hoopPlaces, way);
-        Use(0, butUseItem, Hoops, Hide(ghosts), Sound("piece.put", .5, .9), Play(ani0, Hide(ani0), Show(goItemShow), Ready(ineMoveGame_33))).Else(Sound("ui.no"), Replay(aniGhosts));
+        Use(0, butUseItem, Hoops, Hide(ghosts), Sound("piece.put", .5, .9), Play(ani0, Hide(ani0), Show(goItemShow), Ready(ineMoveGame_33)))
+            .Else(Sound("ui.no"), Replay(aniGhosts));
         Host(1, ineMoveGame_33);
     }
 }
@@ -150,7 +151,9 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
     {
         Use(1, butUseItem, Candle, Sound("piece.put", .6), Play(ani0, Show(butUseItem1, windy)));
         On(windy, If(() => InHand(Matches), Sound("match"), Replay(aniBlown)), CantDo(), Sound("wind", .3), Replay(aniWindy));
-        Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(CandleLit), Do<Elmaq_33_4>(CurtainStays), Sound("match", .4), Play(ani01, Sound("musicbox"), Meanwhile(Play(aniPlay0))));
+        Use(11, butUseItem1, Matches,
+            Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(CandleLit), Do<Elmaq_33_4>(CurtainStays), Sound("match", .4),
+            Play(ani01, Sound("musicbox"), Meanwhile(Play(aniPlay0))));
         Solved(2, Goto[0], Sound("drawer.open"), Play(aniOpen1, Show(butGetItem)));
         Pick(3, butGetItem, goItem, DoorKey);
     }
@@ -163,7 +166,8 @@ sealed class Elmaq_33_6_0 : RoomPart    // the lock in the lamp's foot: four sha
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, [.. shadowAt.Select(place => shadowBeasts[place])], clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2").Quiet());
+    protected override void Init() =>
+        Win(Wheels(clickPassword, [.. shadowAt.Select(place => shadowBeasts[place])], clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2").Quiet());
 }
 
 sealed class Elmaq_33_7 : RoomPart      // the hidden door
@@ -177,5 +181,6 @@ sealed class Elmaq_33_tool_0 : RoomPart // the folded owl, which spreads its win
 {
     ClickButton button; SceneObject owl; Anim aniOpen;
 
-    protected override void Init() => Press(0, button, Clue("Elmaq_33_GameInfo0"), UseUp(FoldedOwl), Sound("page", .1, .8, 1.4), Play(aniOpen, Take(PaperOwl, owl), Close()));
+    protected override void Init() =>
+        Press(0, button, Clue("Elmaq_33_GameInfo0"), UseUp(FoldedOwl), Sound("page", .1, .8, 1.4), Play(aniOpen, Take(PaperOwl, owl), Close()));
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Lantern hoops on five posts in a ring. The top hoop of a post flies from post to post until it reaches its goal, but can't pass a full post. Three hoops of one pattern on their own post make a lantern. The game is won when all five lanterns are whole. Then they burn.</summary>
+/// <summary>Lantern hoops on five posts in a ring. The top hoop of a post flies from post to post until it reaches its goal, but can't pass a full post.
+/// Three hoops of one pattern on their own post make a lantern. The game is won when all five lanterns are whole. Then they burn.</summary>
 /// <param name="places">The place of each hoop at first, three for each pattern. A post has four places, counted from its foot.</param>
 /// <param name="way">The moves of a solution.</param>
 sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] way) : PuzzleGame<Numbers, (int From, int To)>(part, new Hoops(places))
@@ -155,7 +156,8 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
         public static bool IsFull(Numbers state, int post) => Height(state, post) == Room;
 
-        /// <summary>The posts that a hoop passes, including the last one. The hoop takes the shorter way round, or the longer one if a full post blocks the shorter. Null if both are blocked.</summary>
+        /// <summary>The posts that a hoop passes, including the last one.
+        /// The hoop takes the shorter way round, or the longer one if a full post blocks the shorter. Null if both are blocked.</summary>
         public static int[]? Path(Numbers state, int from, int to) => Array.Find(Ways(from, to), way => !way.Any(post => IsFull(state, post)));
 
         /// <summary>Both ways round the ring, the shorter one first.</summary>

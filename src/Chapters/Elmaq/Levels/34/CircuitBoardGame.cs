@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Sparks on a coral of wires. A short spark lights the buds right after its own, a long one the buds after those. The game is won when the light reaches the pearl.</summary>
+/// <summary>Sparks on a coral of wires. A short spark lights the buds right after its own, a long one the buds after those.
+/// The game is won when the light reaches the pearl.</summary>
 /// <param name="next">For each bud, up to three buds that follow it, padded with 0.</param>
 /// <param name="shorts">How many of the sparks are short. The others are long.</param>
 sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGame(part, new Coral(next, shorts))

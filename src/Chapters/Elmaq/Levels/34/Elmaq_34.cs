@@ -1,4 +1,5 @@
-// Level 34: eels charge the brass diver's battery, a snack machine hands over his arm, and a coral of wires wakes it. Then he fishes up the chest with the key card.
+// Level 34: eels charge the brass diver's battery, a snack machine hands over his arm, and a coral of wires wakes it.
+// Then he fishes up the chest with the key card.
 
 using static Elmaq_34;
 using static Elmaq_34_5;
@@ -89,7 +90,8 @@ sealed class Elmaq_34_3 : RoomPart      // the charging station: eels in a tank
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, FlatBattery, Sound("latch", .6), Play(anim0, Sound("wisk_34_light"), Play(anim2)), Enable(Goto[0])).Else(Sound("latch"), Replay(aniCradle));
+        Use(0, OpenBtn0, FlatBattery, Sound("latch", .6), Play(anim0, Sound("wisk_34_light"), Play(anim2)), Enable(Goto[0]))
+            .Else(Sound("latch"), Replay(aniCradle));
         Solved(3, Goto[0], Enable(Goto[1]), Open<Elmaq_34_3_1>());
         Solved(7, Goto[1], Sound("wisk_34_chodian"), Play(anim3, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, FullBattery);
@@ -164,8 +166,10 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
             new(this, 2, TankOf(2, columns: 6, rows: 4, eels2, outlines2, stones2, way: [6, 7, 8, 9, 3, 4, 5, 11, 17, 22]))];
 
         FirstSeen(0, Sound("bubbles"), Meanwhile(Play(animOpen)), Ready(voltageGameS[0]));
-        Host(1, voltageGameS[0], Sound("wisk_34_tongdian"), Hide(stage[0], shoal[0]), Show(stage[1], shoal[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
-        Host(2, voltageGameS[1], Sound("wisk_34_tongdian"), Hide(stage[1], shoal[1]), Show(stage[2], shoal[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
+        Host(1, voltageGameS[0],
+            Sound("wisk_34_tongdian"), Hide(stage[0], shoal[0]), Show(stage[1], shoal[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
+        Host(2, voltageGameS[1],
+            Sound("wisk_34_tongdian"), Hide(stage[1], shoal[1]), Show(stage[2], shoal[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
         Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"), Done());
     }
 
@@ -208,7 +212,8 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
 {
     public const int ChestLanded = 8;
 
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, GetMc0, GetMc1; SceneObject Mc0, Mc1, xiangzi; Anim anim0, anim1, anim2, anim3, anim4, anim5, aniLoose, aniSlot, aniSocket;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, GetMc0, GetMc1; SceneObject Mc0, Mc1, xiangzi;
+    Anim anim0, anim1, anim2, anim3, anim4, anim5, aniLoose, aniSlot, aniSocket;
 
     protected override void Init()
     {
@@ -218,7 +223,9 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
 
         Press(0, OpenBtn0, Disable(OpenBtn3), Sound("iron.slide"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, FlatBattery, Show(OpenBtn1));
-        Use(2, OpenBtn1, FullBattery, Clue("Elmaq_34_GameInfo2"), Sound("latch", .7), Sound("power.up", 1.4), Sound("slot", 2.1), Play(anim1, Do<Elmaq_34>(DiverPowered)), Show(OpenBtn2)).Else(Sound("latch"), Replay(aniSlot));
+        Use(2, OpenBtn1, FullBattery,
+            Clue("Elmaq_34_GameInfo2"), Sound("latch", .7), Sound("power.up", 1.4), Sound("slot", 2.1), Play(anim1, Do<Elmaq_34>(DiverPowered)), Show(OpenBtn2))
+            .Else(Sound("latch"), Replay(aniSlot));
         Use(3, OpenBtn2, Arm, Sound("bolt", .6), Sound("spring", 1.5), Play(anim2, Show(Goto[0]))).Else(Sound("spark"), Replay(aniSocket));
         Solved(7, Goto[0], Sound("chain", .8), Sound("water.splash", 1.4), Play(anim3, Close(), Do<Elmaq_34>(ChestRaised)));
         Step(ChestLanded, Show(xiangzi, Goto[1]));
@@ -248,7 +255,8 @@ sealed class Elmaq_34_5_0 : RoomPart    // the coral of wires behind the diver's
     protected override void Init()
     {
         boardGame = new(this, coralNext, ShortSparks) { MovesBeforeReady = true };
-        Use(0, OpenBtn0, SparePart, Sound("wisk_34_light"), Hide(dark), Show(jidianqi_01, jidianqi_02), Ready(boardGame)).Else(Sound("latch"), Replay(aniHollows));
+        Use(0, OpenBtn0, SparePart, Sound("wisk_34_light"), Hide(dark), Show(jidianqi_01, jidianqi_02), Ready(boardGame))
+            .Else(Sound("latch"), Replay(aniHollows));
         Host(1, boardGame, Sound("shine"), Play(anim0));
     }
 }
@@ -257,7 +265,8 @@ sealed class Elmaq_34_5_1 : RoomPart    // the lock of the chest: the animals fr
 {
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1").Quiet());
+    protected override void Init() =>
+        Win(Wheels(baseButtons, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1").Quiet());
 }
 
 sealed class Elmaq_34_tool_0 : RoomPart // the walkie-talkie, with a spare part under its back cover

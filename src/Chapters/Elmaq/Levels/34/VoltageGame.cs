@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Eels in a tank, laid nose to tail from the switch to the battery. Each glowing eel adds its number to the voltage. The game is won when the battery gets the voltage that it needs.</summary>
+/// <summary>Eels in a tank, laid nose to tail from the switch to the battery. Each glowing eel adds its number to the voltage.
+/// The game is won when the battery gets the voltage that it needs.</summary>
 sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : PlacingGame(part, new Chain(tank))
 {
     const float Reach = 70, BrimLevel = 1.33f;

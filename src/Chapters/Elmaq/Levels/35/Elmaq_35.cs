@@ -16,7 +16,8 @@ sealed class Elmaq_35 : RoomPart
 
     public const int CounterOpened = 3;
 
-    ClickButton butClickLing0, butClickLing1, butMask; SceneObject goScarf, goScarfUp; Anim aniSong, aniCall, aniLingMove0, aniLingMove1, ani3; NextButton nextButton;
+    ClickButton butClickLing0, butClickLing1, butMask; SceneObject goScarf, goScarfUp;
+    Anim aniSong, aniCall, aniLingMove0, aniLingMove1, ani3; NextButton nextButton;
 
     protected override void Init()
     {
@@ -71,7 +72,9 @@ sealed class Elmaq_35_2 : RoomPart      // the weighing machine, where the ghost
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Coin, Show(goItem), Sound("coin.in", .5, .8), Sound("ghosts.giggle", 1.5), Sound("ding", 2.7), Sound("printer", 2.9), Play(anim0, Show(GetMc0))).Else(Sound("scale.down"), Replay(aniNeedle));
+        Use(0, OpenBtn0, Coin,
+            Show(goItem), Sound("coin.in", .5, .8), Sound("ghosts.giggle", 1.5), Sound("ding", 2.7), Sound("printer", 2.9), Play(anim0, Show(GetMc0)))
+            .Else(Sound("scale.down"), Replay(aniNeedle));
         Pick(1, GetMc0, goItem, WeightCard);
     }
 }
@@ -110,7 +113,8 @@ sealed class Elmaq_35_4 : RoomPart      // the telephone
     protected override void Init()
     {
         Shown(If(() => Did(0) && !Did(CallOver), Open<Elmaq_35_4_0>()));       // the player always dials in the close-up, so that no digit gets lost on the way
-        Use(0, butUseItem, PhoneCard, Sound("card", .7), Sound("beep", 1.1), Play(ani0, Show(Goto[0]), Open<Elmaq_35_4_0>())).Else(Sound("phone.busy"), Replay(aniSlot));
+        Use(0, butUseItem, PhoneCard, Sound("card", .7), Sound("beep", 1.1), Play(ani0, Show(Goto[0]), Open<Elmaq_35_4_0>()))
+            .Else(Sound("phone.busy"), Replay(aniSlot));
         Step(CallOver, Hide(Goto[0]), Set(() => ani0.Pose(0)));                // the call is over, so the display goes dark
     }
 }
@@ -164,7 +168,8 @@ sealed class Elmaq_35_6 : RoomPart      // the ticket counter, with its bat
         On(butGetItem, Clue("Elmaq_35_GameInfo0"), Do(1));
         Step(1, Hide(butGetItem), Sound("yek35_Zhi"), Play(aniGet, Take(Drawing, goItem), Hide(goItem)));
         Step(ShutterUp, Hide(shutter), Show(butUseItem));
-        Use(0, butUseItem, Voucher, Show(goPlan), Sound("paper.put", .6), Sound("punch", 1.3), Sound("yek35_Zhi", 1.9), Play(aniOpen0, Show(Goto[0]))).Else(Sound("bat.chirps"), Replay(aniBat));
+        Use(0, butUseItem, Voucher, Show(goPlan), Sound("paper.put", .6), Sound("punch", 1.3), Sound("yek35_Zhi", 1.9), Play(aniOpen0, Show(Goto[0])))
+            .Else(Sound("bat.chirps"), Replay(aniBat));
         Solved(11, Goto[0], Show(goItem2), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, Ticket, Take(OtherTicket, goItem2), Clue("Elmaq_35_GameInfo3"));
     }

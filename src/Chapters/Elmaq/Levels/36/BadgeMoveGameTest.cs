@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>A crow hops straight along the twigs of a treetop, as many steps as the pressed key has leaves. A leaf that points against the crow turns it back. A wheel sends it where the wheel points, and turns on when the crow has left. A nest that points against the crow stops it, and an egg hatches there. The game is won when all four eggs have hatched.</summary>
+/// <summary>A crow hops straight along the twigs of a treetop, as many steps as the pressed key has leaves. A leaf that points against the crow turns it back.
+/// A wheel sends it where the wheel points, and turns on when the crow has left. A nest that points against the crow stops it, and an egg hatches there.
+/// The game is won when all four eggs have hatched.</summary>
 /// <param name="columns">The column of each point on the map. <paramref name="rows"/> holds its row, counted from the top.</param>
 /// <param name="pointsDir">The direction of each point: 0 up, 1 left, 2 down, 3 right.</param>
 /// <param name="typeIndex">The kind of each point: 0 a leaf, 1 a wheel, 2 a nest.</param>

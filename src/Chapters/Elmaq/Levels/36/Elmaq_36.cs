@@ -121,7 +121,8 @@ sealed class Elmaq_36_7 : RoomPart      // loose boards in the floor
 
 sealed class Elmaq_36_7_0 : RoomPart    // under the boards, a map of the treetop with a bed for the badge
 {
-    // The game takes thirty-one flights in all. Wherever the crow is, the next egg is at most eleven flights away. Repeating the same two, three or four keys never hatches all eggs.
+    // The game takes thirty-one flights in all. Wherever the crow is, the next egg is at most eleven flights away.
+    // Repeating the same two, three or four keys never hatches all eggs.
     // The points of the map: column, row, direction and kind. Then the leaves of the keys, and the twigs.
     static readonly int[] pointX = [13, 19, 8, 10, 3, 19, 6, 3, 1, 10, 10, 6, 19, 15, 3, 1, 8, 8, 1, 3, 10, 6, 15, 19, 15, 19, 6];
     static readonly int[] pointY = [5, 5, 9, 2, 2, 11, 11, 0, 7, 0, 7, 7, 2, 9, 9, 5, 7, 11, 0, 5, 11, 9, 5, 0, 11, 7, 2];

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Four tubs in four shafts. The player moves one up or down by one level, and its rope pulls two others along. Each of these keeps going in its own direction, and turns back at the end of its shaft. The game is won when all tubs hang as on the plan.</summary>
+/// <summary>Four tubs in four shafts. The player moves one up or down by one level, and its rope pulls two others along.
+/// Each of these keeps going in its own direction, and turns back at the end of its shaft. The game is won when all tubs hang as on the plan.</summary>
 /// <param name="winMap">How high each tub must hang, counted from the bottom.</param>
 /// <param name="connectIndex">The two tubs that each one pulls along, one pair after the other.</param>
 sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex) : PuzzleGame<Numbers, (int Tub, int Way)>(part, new Ropes(winMap, connectIndex))

@@ -65,7 +65,8 @@ sealed class Elmaq_37_1 : RoomPart      // the electric box, whose handle is mis
     ClickButton OpenBtn0; Anim dianxiangAim, aniRattle;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Handle, Sound("lock.click", .3), Sound("iron.door", .9), Play(dianxiangAim, Show(Goto[0]))).Else(Sound("iron.knock"), Replay(aniRattle));
+        Use(0, OpenBtn0, Handle, Sound("lock.click", .3), Sound("iron.door", .9), Play(dianxiangAim, Show(Goto[0])))
+            .Else(Sound("iron.knock"), Replay(aniRattle));
 }
 
 sealed class Elmaq_37_1_0 : RoomPart    // the box's four wheels: cheeses, lamps, dice, digits. The first wheel is missing, and lies among the pebbles
@@ -181,5 +182,7 @@ sealed class Elmaq_37_tool_0 : RoomPart // a paper with the marks of what somebo
 
     // A player who has opened the box without the paper doesn't need the code any more.
     protected override void Init() =>
-        Use(0, OpenBtn0, Charcoal, UseUp(HintPaper), Sound("pen", .4, 1.1, 1.8, 2.5), Play(tanbangAnim, After(LookSeconds, If(() => !Other<Elmaq_37_1_0>().IsOpen, Take(RubbedPaper, sheet)), Close())));
+        Use(0, OpenBtn0, Charcoal,
+            UseUp(HintPaper), Sound("pen", .4, 1.1, 1.8, 2.5),
+            Play(tanbangAnim, After(LookSeconds, If(() => !Other<Elmaq_37_1_0>().IsOpen, Take(RubbedPaper, sheet)), Close())));
 }

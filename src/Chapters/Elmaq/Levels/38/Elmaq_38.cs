@@ -63,7 +63,8 @@ sealed class Elmaq_38_2 : RoomPart      // the lucky shelf, with an empty cushio
 
     protected override void Init()
     {
-        Use(0, openBtn0, Jockey, Sound("bounce", .7), Sound("spring", 1.2), Sound("box.open", 1.4), Play(caishenAnim, Show(getMc0))).Else(Sound("cloth"), Replay(aniCushion));
+        Use(0, openBtn0, Jockey, Sound("bounce", .7), Sound("spring", 1.2), Sound("box.open", 1.4), Play(caishenAnim, Show(getMc0)))
+            .Else(Sound("cloth"), Replay(aniCushion));
         Pick(1, getMc0, daoju, Horseshoe, Take(Card, kapian), Hide(kapian), AtSight(Clue("Elmaq_38_GameInfo5"), Clue("Elmaq_38_GameInfo6")));
     }
 }

@@ -1,4 +1,5 @@
-/// <summary>A knob chooses short or long, and a key sends it. A few of these marks make a call. An animal that is called right answers and stays. A wrong call has to be sent again, but the earlier ones stay.</summary>
+/// <summary>A knob chooses short or long, and a key sends it. A few of these marks make a call. An animal that is called right answers and stays.
+/// A wrong call has to be sent again, but the earlier ones stay.</summary>
 sealed class CallLock : Lock
 {
     const double SendSeconds = .2, TurnSeconds = .2;

@@ -1,4 +1,5 @@
-/// <summary>Brass arms in a fuse box. Current runs to whatever an arm points at, and a tap turns an arm by a quarter. The game is won when the current runs through all arms, and the last one passes it to the two lamps.</summary>
+/// <summary>Brass arms in a fuse box. Current runs to whatever an arm points at, and a tap turns an arm by a quarter.
+/// The game is won when the current runs through all arms, and the last one passes it to the two lamps.</summary>
 /// <param name="links">For each arm, the ones that it reaches when it points left, down, right and up, or -1.</param>
 /// <param name="start">The number of quarter turns of each arm at first.</param>
 /// <param name="goal">The number of quarter turns of each arm in one solution. Others count as well.</param>

@@ -33,7 +33,8 @@ sealed class Elmaq_39_0 : RoomPart      // the fuse box
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Key, Sound("wisk_39_kaisuo"), Sound("wisk_39_tieguimen", .8), Play(anim0, Enable(Goto[0]))).Else(Sound("iron.knock"), Replay(aniStuck));
+        Use(0, OpenBtn0, Key, Sound("wisk_39_kaisuo"), Sound("wisk_39_tieguimen", .8), Play(anim0, Enable(Goto[0])))
+            .Else(Sound("iron.knock"), Replay(aniStuck));
         Step(FusesSet, Hide(Goto[0]));
     }
 }
@@ -131,7 +132,8 @@ sealed class Elmaq_39_4 : RoomPart      // the trunk with two keyholes
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, TrunkKey, Sound("wisk_39_kaisuo", .5), Sound("box.open", 1.1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniStuck));
+        Use(0, OpenBtn0, TrunkKey, Sound("wisk_39_kaisuo", .5), Sound("box.open", 1.1), Play(anim0, Enable(OpenBtn1)))
+            .Else(Sound("iron.knock"), Replay(aniStuck));
         Pick(1, OpenBtn1, fhf, Suit);
     }
 }
@@ -206,13 +208,15 @@ sealed class Elmaq_39_Tool_0 : RoomPart // the slate: a lock, a map, and the kee
         -1, -1, -1, -1, -1, -1, -1, -1,   -1, -1, 16, 17, -1, -1, -1, -1,   24, 6, -1, -1, -1, -1, -1, -1,   -1, -1, 5, 11, -1, -1, -1, -1
     ];
 
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] keys; SceneObject obj_01, obj_02, obj_03; SceneObject[] pwdLights, keyLights; Anim anim0, anim1, anim2, anim3;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] keys; SceneObject obj_01, obj_02, obj_03;
+    SceneObject[] pwdLights, keyLights; Anim anim0, anim1, anim2, anim3;
     TabletGame tabletGame;
 
     protected override void Init()
     {
         tabletGame = new(this, routes);
-        Win(0, Keys(keys, pwdLights, tarPwdIndex, clue: "Elmaq_39_GameInfo0", sound: "wisk_39_mima").Lights(keyLights).Wrong("wisk_Error"), Sound("wisk_39_di"), Hide(obj_01), Show(obj_02), Ready(tabletGame));
+        Win(0, Keys(keys, pwdLights, tarPwdIndex, clue: "Elmaq_39_GameInfo0", sound: "wisk_39_mima").Lights(keyLights).Wrong("wisk_Error"),
+            Sound("wisk_39_di"), Hide(obj_01), Show(obj_02), Ready(tabletGame));
         Host(1, tabletGame, Hide(obj_02), Show(obj_03));
         var dressed = If(() => Did(2, 3, 4), UseUp(Slate), Sound("wisk_39_ha"), Play(anim0, Close(), Do<Elmaq_39>(GateOpened)));
         Use(2, OpenBtn0, Mask, Sound("cloth"), Play(anim1, dressed));

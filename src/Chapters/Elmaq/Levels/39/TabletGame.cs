@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The keeper walks across a chalk map. A switch changes which paths are open, and the things that he finds remove the obstacles in his way. The game is won when he reaches the gate.</summary>
+/// <summary>The keeper walks across a chalk map. A switch changes which paths are open, and the things that he finds remove the obstacles in his way.
+/// The game is won when he reaches the gate.</summary>
 /// <param name="routes">For each point, where the arrows up, down, right and left lead: first with the switch at 0, then at 1. -1 means nowhere.</param>
 sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Walk, int>(part, new Zoo(routes))
 {

@@ -1,4 +1,5 @@
-/// <summary>Chessmen on a board of four by four. Eight arrows push a row to the left, or a column down, by one field. The game is won when no row or column has two men of the same kind.</summary>
+/// <summary>Chessmen on a board of four by four. Eight arrows push a row to the left, or a column down, by one field.
+/// The game is won when no row or column has two men of the same kind.</summary>
 /// <param name="start">The field of each man at first.</param>
 /// <param name="kinds">The kind of each man.</param>
 sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(part, new Ranks(start, kinds))

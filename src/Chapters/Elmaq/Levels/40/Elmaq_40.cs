@@ -65,7 +65,8 @@ sealed class Elmaq_40_1_0 : RoomPart    // the case's lock: four hens, which can
 
     ClickButton[] xuanniu;
 
-    protected override void Init() => Win(0, Dials(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima").Quiet());
+    protected override void Init() =>
+        Win(0, Dials(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima").Quiet());
 }
 
 sealed class Elmaq_40_2 : RoomPart      // the newspaper table, with a book and a paper ball
@@ -117,7 +118,8 @@ sealed class Elmaq_40_4 : RoomPart      // the wall cabinet, whose key is a cloc
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SecondHand, Sound("lock.click", .7), Sound("cupboard.open", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, SecondHand, Sound("lock.click", .7), Sound("cupboard.open", 1.5), Play(anim0, Enable(GetMc0)))
+            .Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, Mc0, CabinetBook);
         Solved(4, Goto[0], Sound("wood.slide"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, Mc1, CabinetMan);
@@ -216,7 +218,8 @@ sealed class Elmaq_40_9 : RoomPart      // the chess table
     protected override void Init()
     {
         boardGame = new(this, fields, men);
-        Use(0, OpenBtn0, Chessman, Sound("piece.put", .4), Sound("piece.put", .7), Sound("piece.put", 1), Play(anim0, Show(qizi2), Hide(anim0), Ready(boardGame)));
+        Use(0, OpenBtn0, Chessman,
+            Sound("piece.put", .4), Sound("piece.put", .7), Sound("piece.put", 1), Play(anim0, Show(qizi2), Hide(anim0), Ready(boardGame)));
         Host(1, boardGame, Show(anim1), Fade(qizi1, null, .5, Sound("box.open"), Play(anim1, Show(GetMc0))));      // the men fade out, but the board stays
         Pick(2, GetMc0, Mc0, Medicine);
     }

@@ -1,4 +1,5 @@
-/// <summary>Wagons on four turntables in a ring. Each turntable shares a place with the next one. The shed at each place shows a picture of its wagon, and lights up when that wagon is there. The game is won when all sheds are lit.</summary>
+/// <summary>Wagons on four turntables in a ring. Each turntable shares a place with the next one.
+/// The shed at each place shows a picture of its wagon, and lights up when that wagon is there. The game is won when all sheds are lit.</summary>
 /// <param name="start">The place of each wagon at first.</param>
 /// <param name="sheds">The wagon that belongs in each place.</param>
 sealed class TurntableGame(RoomPart part, int[] start, int[] sheds) : TurningGame(part, new Turntables(start, [.. start.Select((_, wagon) => Array.IndexOf(sheds, wagon))], tables))

@@ -1,4 +1,5 @@
-// Level 41: a shy octopus swaps a bell and a knife for its lost doll. Three frogs wake the bath, whose light is the code for a disc of shell, and the giant clam gives up the key.
+// Level 41: a shy octopus swaps a bell and a knife for its lost doll.
+// Three frogs wake the bath, whose light is the code for a disc of shell, and the giant clam gives up the key.
 
 using static Elmaq_41;
 using static Elmaq_41_3;
@@ -9,7 +10,8 @@ sealed class Elmaq_41 : RoomPart
     public static readonly ItemPiece PointerTip = new(Pointer, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(Doll), Row(Bell), Row(Knife), Row(WaterBottle), Row(Matches), Row(Key), Row(Staff), Row(Pointer, pieces: 2), Row(LongSword), Row(Pointer, pieces: 2),
+        Row(Doll), Row(Bell), Row(Knife), Row(WaterBottle), Row(Matches), Row(Key), Row(Staff),
+        Row(Pointer, pieces: 2), Row(LongSword), Row(Pointer, pieces: 2),
         Row(Disc, window: "tool_0"));
 
     public const int BathDrained = 8;
@@ -40,7 +42,8 @@ sealed class Elmaq_41_0 : RoomPart      // the toilet, with an octopus in it
         Start(Show(OpenBtn0, wants, dream), Hide(OpenBtn1));
         Unsaved(anim0, OpenBtn0, OpenBtn1);
 
-        // The octopus is shy. It shuts the lid whenever the player leaves, except while it holds out its gifts. Once it has its doll and the star is taken, it keeps the lid shut.
+        // The octopus is shy. It shuts the lid whenever the player leaves, except while it holds out its gifts.
+        // Once it has its doll and the star is taken, it keeps the lid shut.
         On(OpenBtn0, If(() => Did(3) && !star.CanShow, Sound("octopus.giggles"), Replay(aniShut)).Else(
             Finish(1), Hide(OpenBtn0), Sound("wisk_41_matongguan"), Play(anim0, If(() => !Did(2), Show(OpenBtn1))),
             UntilLeft(If(() => Did(2) == Did(3), Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0)))));
@@ -198,7 +201,8 @@ sealed class Elmaq_41_8 : RoomPart      // an octopus holds the door shut with a
 {
     ClickButton OpenBtn0; Anim anim0, aniTickle;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .7), Sound("squelch", 1.3), Play(anim0)).Else(Sound("iron.knock"), Replay(aniTickle));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Key, Sound("key.turn", .7), Sound("squelch", 1.3), Play(anim0)).Else(Sound("iron.knock"), Replay(aniTickle));
 }
 
 sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, each with room for one of the shoals in the light

@@ -1,4 +1,5 @@
-// Level 42: a turtle with a house on her back has climbed the wrong roof. Once her shell is lit, the player can ring her family, and they send the number of her door.
+// Level 42: a turtle with a house on her back has climbed the wrong roof.
+// Once her shell is lit, the player can ring her family, and they send the number of her door.
 
 using static Elmaq_42;
 using static Elmaq_42_2;
@@ -97,7 +98,8 @@ sealed class Elmaq_42_2_0 : RoomPart    // the telephone's keys, and later its s
 
     static readonly int[] phonePassword = [3, 7, 0, 8, 5, 2];
 
-    ClickButton[] numberClickButton; ClickButton backClickButton, butSure; SceneObject[] passwordPosition, goLiang; SceneObject goPanelMiMa, goPanelShow, goWinLight;
+    ClickButton[] numberClickButton; ClickButton backClickButton, butSure; SceneObject[] passwordPosition, goLiang;
+    SceneObject goPanelMiMa, goPanelShow, goWinLight;
 
     protected override void Init()
     {
@@ -134,7 +136,8 @@ sealed class Elmaq_42_2_0_1 : RoomPart  // the long number, in three groups whos
 {
     static readonly int[] answerPassword = [4, 0, 7, 2, 9, 5, 6, 1, 3], answerPassword1 = [8, 5, 2, 7, 3, 0, 9, 4, 6];
 
-    ClickButton[] numberClickButton, butInput; ClickButton backClickButton, butSure; SceneObject[] passwordPosition, goLiang; SceneObject tranCursor; Anim aniLost;
+    ClickButton[] numberClickButton, butInput; ClickButton backClickButton, butSure;
+    SceneObject[] passwordPosition, goLiang; SceneObject tranCursor; Anim aniLost;
 
     protected override void Init()
     {
@@ -155,7 +158,9 @@ sealed class Elmaq_42_2_0_2 : RoomPart  // the address book, with the turtle's f
         Shown(Sound("book.open"), Meanwhile(Play(aniOnShow)));
         Unsaved([aniOnShow, goClickLight, .. goShows]);
         foreach (var (page, tab) in clickButtons.Index())
-            On(tab, Sound("page"), Only(goShows, page), Call(() => goClickLight.Position = tab.Position), If(() => page == Family, Clue("Elmaq_42_GameInfo2_1"), Finish(0)));
+            On(tab,
+                Sound("page"), Only(goShows, page), Call(() => goClickLight.Position = tab.Position),
+                If(() => page == Family, Clue("Elmaq_42_GameInfo2_1"), Finish(0)));
     }
 }
 
@@ -184,7 +189,8 @@ sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones
     protected override void Init()
     {
         Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
-        Use(0, butUseItem, Plug, Sound("glass.clink", .3, .7, 1.1), Play(ani0, Hide(ani0), Show(clickButtons[..Found]))).Else(Sound("glass.tap"), Replay(aniRing));
+        Use(0, butUseItem, Plug, Sound("glass.clink", .3, .7, 1.1), Play(ani0, Hide(ani0), Show(clickButtons[..Found])))
+            .Else(Sound("glass.tap"), Replay(aniRing));
         int[] marked = [.. ringMarks.Index().OrderByDescending(place => place.Item).Select(place => place.Index)];     // the triangles first
         Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", seconds: .3).Kinds([.. plugKinds.Select(kind => Math.Min(kind, 1))]),
             Play(aniWin, Do<Elmaq_42_6>(ShellLit)));
@@ -220,7 +226,8 @@ sealed class Elmaq_42_8 : RoomPart      // the light in the horn, which shows he
     Anim aniPlayerStart, aniInfoStart;
 
     protected override void Init() =>
-        FirstSeen(0, Clue("Elmaq_42_GameInfo4"), Sound("projector"), Sound("hurray", 1.3), Play(aniPlayerStart, Sound("yek42_ShowNum"), Meanwhile(Play(aniInfoStart))));
+        FirstSeen(0,
+            Clue("Elmaq_42_GameInfo4"), Sound("projector"), Sound("hurray", 1.3), Play(aniPlayerStart, Sound("yek42_ShowNum"), Meanwhile(Play(aniInfoStart))));
 }
 
 sealed class Elmaq_42_9 : RoomPart      // the door of her house

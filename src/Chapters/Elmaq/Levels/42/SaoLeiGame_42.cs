@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The player sees salad and puddles on a tin lawn. Then they are covered, and the lawn turns. The turtle has to find her salad from memory. A puddle starts the same lawn again.</summary>
+/// <summary>The player sees salad and puddles on a tin lawn. Then they are covered, and the lawn turns. The turtle has to find her salad from memory.
+/// A puddle starts the same lawn again.</summary>
 /// <param name="lawns">The fields of each lawn, row by row: 0 grass, 1 the turtle, 2 salad, 3 a puddle.</param>
 /// <param name="turns">How each lawn turns, in quarter turns. Negative numbers turn to the left.</param>
 sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : PuzzleGame(part)

@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. The player moves a frame from field to field, which picks up the turtle, or opens and shuts a gate. A press on the garden does the same. If a hedgehog catches her, the game starts over. The game is won when she is at the salad and all hedgehogs are in their pen.</summary>
+/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her.
+/// The player moves a frame from field to field, which picks up the turtle, or opens and shuts a gate. A press on the garden does the same.
+/// If a hedgehog catches her, the game starts over. The game is won when she is at the salad and all hedgehogs are in their pen.</summary>
 sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<HedgehogRules.Garden, int>(part, garden)
 {
     const int Take = HedgehogRules.Take, LetGo = HedgehogRules.LetGo;
@@ -95,7 +97,8 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 
     protected override void Unchoose() => watched.Clear();
 
-    /// <summary>Moves the turtle or a hedgehog. They are drawn looking to the left, and look where they go. When they go up or down, they keep their side.</summary>
+    /// <summary>Moves the turtle or a hedgehog. They are drawn looking to the left, and look where they go.
+    /// When they go up or down, they keep their side.</summary>
     Tween Walk(SceneObject animal, int spot, double seconds)
     {
         var to = PlaceOf(spot);
@@ -221,7 +224,8 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         return GateAt(edge) >= 0 ? edge : Next(frame, side, 2);
     }
 
-    /// <summary>The keys that a press on a spot stands for. They open or shut a gate, pick up the turtle or let her go, or move her or the frame there. Empty if she can't get there in one step.</summary>
+    /// <summary>The keys that a press on a spot stands for. They open or shut a gate, pick up the turtle or let her go, or move her or the frame there.
+    /// Empty if she can't get there in one step.</summary>
     public IReadOnlyList<int> KeysTo(Garden now, int spot)
     {
         if (now.IsHeld && spot == now.Turtle) return [LetGo];
@@ -282,7 +286,8 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         return [];
     }
 
-    /// <summary>Moves the hedgehogs one after another. A hedgehog that sees the turtle runs two fields towards her. Otherwise it goes to where it last saw her, and if that was the next field, it looks once more from there.</summary>
+    /// <summary>Moves the hedgehogs one after another. A hedgehog that sees the turtle runs two fields towards her.
+    /// Otherwise it goes to where it last saw her, and if that was the next field, it looks once more from there.</summary>
     /// <returns>False if a hedgehog catches her.</returns>
     public bool Follow(ref Garden now, List<Walk> walks)
     {

@@ -5,7 +5,8 @@ using static Elmaq_43_3;
 
 sealed class Elmaq_43 : RoomPart
 {
-    public const int Flashlight = 0, Cable = 1, KeyRing = 2, Battery = 3, Crank = 4, Bulb = 5, Umbrella = 6, Letter = 7, LetterOpener = 8, OpenLetter = 9, Pliers = 10, LitFlashlight = 11;
+    public const int Flashlight = 0, Cable = 1, KeyRing = 2, Battery = 3, Crank = 4, Bulb = 5, Umbrella = 6,
+        Letter = 7, LetterOpener = 8, OpenLetter = 9, Pliers = 10, LitFlashlight = 11;
 
     static readonly ToolItem[] Items = Table(
         Row(Flashlight, window: "tool_0"), Row(Cable), Row(KeyRing), Row(Battery), Row(Crank), Row(Bulb), Row(Umbrella),
@@ -42,7 +43,8 @@ sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox, whose lid sets
     protected override void Init()
     {
         Shown(Other<Elmaq_43>().Rings(.3));
-        Press(0, clickButton, Do<Elmaq_43>(RaysGone), Sound("latch"), Sound("box.open", .3), Play(aniOpen, Enable(butGetItem, butGetItem1), Close(), Do<Elmaq_43>(AlarmRings)));
+        Press(0, clickButton,
+            Do<Elmaq_43>(RaysGone), Sound("latch"), Sound("box.open", .3), Play(aniOpen, Enable(butGetItem, butGetItem1), Close(), Do<Elmaq_43>(AlarmRings)));
         Pick(1, butGetItem, goItem, Pliers);
         Pick(11, butGetItem1, goItem1, Cable);
     }
@@ -57,7 +59,8 @@ sealed class Elmaq_43_1 : RoomPart      // the alarm box, with wires in front of
         var hum = Loop("yek43_DainLiu", 0);
         Shown(Other<Elmaq_43>().Rings(.3));
         Use(0, butUseItem, Pliers, Sound("scissors", .3, 1, 1.7), Sound("spark", 2.3), Meanwhile(Play(ani0, Do<Elmaq_43>(AlarmDark))));
-        Use(1, butUseItem, Cable, Sound("lock.click", .5), Sound("zap", .8), Volume(hum, .3, .8), Meanwhile(Play(ani01, Do<Elmaq_43>(AlarmSilenced)))).Else(Sound("bell"), Replay(aniBell));
+        Use(1, butUseItem, Cable, Sound("lock.click", .5), Sound("zap", .8), Volume(hum, .3, .8), Meanwhile(Play(ani01, Do<Elmaq_43>(AlarmSilenced))))
+            .Else(Sound("bell"), Replay(aniBell));
     }
 }
 
@@ -92,7 +95,8 @@ sealed class Elmaq_43_3_0 : RoomPart    // the desk's lit plate: one row for the
 {
     static readonly int[] answerPassword = [7, 2, 8, 6, 9], answerPassword1 = [7, 0, 4, 9, 5];
 
-    ClickButton[] numberClickButton, butInput; ClickButton backClickButton; SceneObject[] passwordPosition, goLiang, goWin; SceneObject tranCursor, goMiMa, goBiaoGe; Anim aniPlayOne, aniLost;
+    ClickButton[] numberClickButton, butInput; ClickButton backClickButton; SceneObject[] passwordPosition, goLiang, goWin;
+    SceneObject tranCursor, goMiMa, goBiaoGe; Anim aniPlayOne, aniLost;
 
     protected override void Init()
     {
@@ -128,7 +132,8 @@ sealed class Elmaq_43_4 : RoomPart      // the bronze chest, whose crank wakes t
 
     protected override void Init()
     {
-        Use(0, butUseItem, Crank, Sound("key.in", .3), Sound("clockwork", .7, 1.6), Sound("bird", 2.7), Play(ani0, Show(Goto[0]), Open<Elmaq_43_4_0>())).Else(Sound("iron.knock"), Replay(aniBirds));
+        Use(0, butUseItem, Crank, Sound("key.in", .3), Sound("clockwork", .7, 1.6), Sound("bird", 2.7), Play(ani0, Show(Goto[0]), Open<Elmaq_43_4_0>()))
+            .Else(Sound("iron.knock"), Replay(aniBirds));
         Solved(1, Goto[0], Clue("Elmaq_43_GameInfo0"), Sound("latch"), Sound("iron.door", .2), Play(aniWin, Show(butGetItem)));
         Pick(2, butGetItem, goItem, Flashlight);
     }
@@ -168,7 +173,8 @@ sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that 
     protected override void Init()
     {
         gameBase = new(this, new(mouseRails, cheeseAt, mouseStart));
-        Use(0, butUseItem, LitFlashlight, Sound("switch"), Show(torch, rails), Call(() => Shine(1).Then(() => Shine(0).Delay(LookSeconds))), Ready(gameBase)).Else(Sound("mouse"), Replay(aniShiver));
+        Use(0, butUseItem, LitFlashlight, Sound("switch"), Show(torch, rails), Call(() => Shine(1).Then(() => Shine(0).Delay(LookSeconds))), Ready(gameBase))
+            .Else(Sound("mouse"), Replay(aniShiver));
         Host(gameBase);
         Unsaved(rails);
         rails.Alpha = 0;
@@ -203,14 +209,18 @@ sealed class Elmaq_43_7 : RoomPart      // the fan behind its grating, through w
     {
         var fan = Loop("yek43_FengShan", .6);
         Press(1, butOpen0, Sound("yek43_DaKai_2"), Sound("iron.cover", 1.1), Play(aniOpen, Show(butUseItem)));
-        Use(0, butUseItem, Umbrella, Hide(whirl), Sound("iron.knock", .7, .9, 1.1), Volume(fan, 0, 1.2), Sound("gate.open", 1.8), Sound("hurray", 3), Meanwhile(Play(ani0, Show(butNext)))).Else(Sound("whoosh"), Replay(aniDraught));
+        Use(0, butUseItem, Umbrella,
+            Hide(whirl), Sound("iron.knock", .7, .9, 1.1), Volume(fan, 0, 1.2), Sound("gate.open", 1.8), Sound("hurray", 3),
+            Meanwhile(Play(ani0, Show(butNext))))
+            .Else(Sound("whoosh"), Replay(aniDraught));
         On(butNext, EndLevel());
     }
 }
 
 sealed class Elmaq_43_8 : RoomPart      // the cabinet: four doors over two safes
 {
-    ClickButton[] butOpens; ClickButton butGetItem, butGetItem1, butGetItem11, butGetItem111; SceneObject goItem, goItem1, goItem11, goItem111; Anim[] aniOpens; Anim aniOpen0, aniOpen01;
+    ClickButton[] butOpens; ClickButton butGetItem, butGetItem1, butGetItem11, butGetItem111;
+    SceneObject goItem, goItem1, goItem11, goItem111; Anim[] aniOpens; Anim aniOpen0, aniOpen01;
     GetStarsButtonV2 star;              // on one of the two empty shelves
 
     protected override void Init()
@@ -256,5 +266,7 @@ sealed class Elmaq_43_tool_1 : RoomPart // the raccoon's letter
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 
     protected override void Init() =>
-        Use(0, openBtn0, LetterOpener, UseUp(Letter), Clue("Elmaq_43_GameInfo2_1"), Sound("paper.tear", .5), Sound("paper.put", 1.3), Play(anim0, Take(OpenLetter, goItem), Close())).Else(Refuse(), Sound("paper.put"));
+        Use(0, openBtn0, LetterOpener,
+            UseUp(Letter), Clue("Elmaq_43_GameInfo2_1"), Sound("paper.tear", .5), Sound("paper.put", 1.3), Play(anim0, Take(OpenLetter, goItem), Close()))
+            .Else(Refuse(), Sound("paper.put"));
 }

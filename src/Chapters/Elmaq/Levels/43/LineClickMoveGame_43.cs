@@ -1,4 +1,5 @@
-/// <summary>A toy mouse on rails in the dark. It turns on the spot, and runs to the next point if a rail leads there. The game is won when the mouse has eaten all cheeses.</summary>
+/// <summary>A toy mouse on rails in the dark. It turns on the spot, and runs to the next point if a rail leads there.
+/// The game is won when the mouse has eaten all cheeses.</summary>
 sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<MouseRails.Ride, int>(part, net)
 {
     const double MoveSeconds = .5;

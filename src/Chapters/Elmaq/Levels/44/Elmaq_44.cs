@@ -1,4 +1,5 @@
-// Level 44: the player is as small as a doll. The hare's key opens the doors forward, the crab's key the doors back. A bear has swallowed the gramophone's crank, and music opens the gramophones' drawers.
+// Level 44: the player is as small as a doll. The hare's key opens the doors forward, the crab's key the doors back.
+// A bear has swallowed the gramophone's crank, and music opens the gramophones' drawers.
 
 using static Elmaq_44;
 using static Elmaq_44_Room47;
@@ -53,14 +54,18 @@ sealed class Elmaq_44_3_0 : RoomPart        // the door's lock: the number of th
 
 sealed class Elmaq_44_4 : RoomPart          // the gramophone without a crank
 {
-    ClickButton GetMc0_Key, GetMc1_Disc, OpenBtn0_UseHandle, OpenBtn1_HitHandle; SceneObject Mc0_Key, Mc1_Disc, onHandle; Anim aniPut, anim0, anim1, anim2, aniHorn;
+    ClickButton GetMc0_Key, GetMc1_Disc, OpenBtn0_UseHandle, OpenBtn1_HitHandle; SceneObject Mc0_Key, Mc1_Disc, onHandle;
+    Anim aniPut, anim0, anim1, anim2, aniHorn;
 
     protected override void Init()
     {
         var tune = Loop("pvr_44_bofangWenxinYinyue", 0);
         Pick(0, GetMc0_Key, Mc0_Key, HareKey);
-        Use(1, OpenBtn0_UseHandle, Crank, Sound("lock.click", .4), Show(onHandle), Play(aniPut, Enable(OpenBtn1_HitHandle))).Else(Sound("iron.knock"), Replay(aniHorn));
-        Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc1_Disc)))));
+        Use(1, OpenBtn0_UseHandle, Crank, Sound("lock.click", .4), Show(onHandle), Play(aniPut, Enable(OpenBtn1_HitHandle)))
+            .Else(Sound("iron.knock"), Replay(aniHorn));
+        Press(2, OpenBtn1_HitHandle,
+            Sound("pvr_44_xuanzhuanBashou"),
+            Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc1_Disc)))));
         Pick(3, GetMc1_Disc, Mc1_Disc, Record);
     }
 }
@@ -73,7 +78,8 @@ sealed class Elmaq_44_Room45 : HouseRoom    // the mustard room
     {
         Door(HareDoorOpened, Goto[0], GotoRoom[46]);
         Door(CrabDoorOpened, Goto[1], GotoRoom[44]);
-        Solved(2, Goto[5], Sound("pvr_44_fengshan"), Play(anim0_ShowFun, Sound("pvr_44_shuaichuXiaodao"), Play(anim1_ShowKnife, Enable(Goto[4]), Open<Elmaq_44_Room45_4>())));
+        Solved(2, Goto[5],
+            Sound("pvr_44_fengshan"), Play(anim0_ShowFun, Sound("pvr_44_shuaichuXiaodao"), Play(anim1_ShowKnife, Enable(Goto[4]), Open<Elmaq_44_Room45_4>())));
     }
 }
 
@@ -153,7 +159,8 @@ sealed class Elmaq_44_Room46_3 : RoomPart   // the picture of the bear's grandmo
     protected override void Init()
     {
         Press(0, OpenBtn0_MovePicture, Sound("wood.slide"), Play(anim0_MovePicture, Enable(OpenBtn1_UseDirver)));
-        Use(1, OpenBtn1_UseDirver, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("iron.knock", 2.2), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch))).Else(Sound("iron.knock"), Replay(aniLid));
+        Use(1, OpenBtn1_UseDirver, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("iron.knock", 2.2), Play(anim1_OpenDarkBox, Enable(GetMc0_FunSwitch)))
+            .Else(Sound("iron.knock"), Replay(aniLid));
         Pick(2, GetMc0_FunSwitch, mc0_FunSwitch, LocketRoller);
     }
 }
@@ -165,8 +172,11 @@ sealed class Elmaq_44_Room46_5 : RoomPart   // the gramophone without a record
     protected override void Init()
     {
         var tune = Loop("pvr_44_bofangBeishangYinyue", 0);
-        Use(1, OpenBtn0_UseDisc, Record, Sound("card", .4), Show(onDisc), Play(aniPut, Enable(OpenBtn1_HitHandle))).Else(Refuse(), Sound("iron.knock"), Replay(aniHorn));
-        Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc0_Tool)))));
+        Use(1, OpenBtn0_UseDisc, Record, Sound("card", .4), Show(onDisc), Play(aniPut, Enable(OpenBtn1_HitHandle)))
+            .Else(Refuse(), Sound("iron.knock"), Replay(aniHorn));
+        Press(2, OpenBtn1_HitHandle,
+            Sound("pvr_44_xuanzhuanBashou"),
+            Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc0_Tool)))));
         Pick(3, GetMc0_Tool, Mc0_Tool, Roller);
     }
 }
@@ -275,5 +285,6 @@ abstract class HouseLock(int key, params Effect[] opens) : RoomPart
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() => Use(0, OpenBtn0, key, Sound("key.turn", .5), Play(anim0, [.. Passage, .. opens])).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() =>
+        Use(0, OpenBtn0, key, Sound("key.turn", .5), Play(anim0, [.. Passage, .. opens])).Else(Sound("door.stuck"), Replay(aniRattle));
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Two garden paths on painted belts, in windows one below the other. The player drags the belts sideways, and they go round and round. Where a path leaves a window, it must go on in the next one.</summary>
+/// <summary>Two garden paths on painted belts, in windows one below the other. The player drags the belts sideways, and they go round and round.
+/// Where a path leaves a window, it must go on in the next one.</summary>
 /// <param name="ups">Where a path enters each piece of garden at the top: 1 left, 2 in the middle, 3 right, 13 left and right.</param>
 /// <param name="downs">Where a path leaves each piece at the bottom.</param>
 /// <param name="ends">Where each path comes from the frame, and where it goes back into it.</param>

@@ -1,4 +1,5 @@
-// Level 45: an iron toad holds the door shut and only listens to fireflies: a lit jar counts, a dark one doesn't. The right numbers open its eyes, and then the door.
+// Level 45: an iron toad holds the door shut and only listens to fireflies: a lit jar counts, a dark one doesn't.
+// The right numbers open its eyes, and then the door.
 
 using static BoxFront;
 using static Elmaq_45;
@@ -9,12 +10,14 @@ using static Elmaq_45_7;
 
 sealed class Elmaq_45 : RoomPart
 {
-    public const int Screwdriver = 0, SwitchPlate = 1, WheelCase = 2, NumberWheels = 3, HalfWheels = 4, Nitrogen = 6, Tap = 7, EyeCard = 8, BladeWheel = 9, Badge = 10, DoorCard = 11;
+    public const int Screwdriver = 0, SwitchPlate = 1, WheelCase = 2, NumberWheels = 3, HalfWheels = 4,
+        Nitrogen = 6, Tap = 7, EyeCard = 8, BladeWheel = 9, Badge = 10, DoorCard = 11;
     public static readonly ItemPiece OtherHalf = new(HalfWheels, 2);
 
     // The player gets the switch plate back from each solved box, and can also take it out before.
     static readonly ToolItem[] Items = Table(
-        Row(Screwdriver), Row(SwitchPlate, given: 9), Row(WheelCase, window: "tool_1"), Row(NumberWheels), Row(HalfWheels, pieces: 2), Row(HalfWheels, pieces: 2),
+        Row(Screwdriver), Row(SwitchPlate, given: 9), Row(WheelCase, window: "tool_1"), Row(NumberWheels),
+        Row(HalfWheels, pieces: 2), Row(HalfWheels, pieces: 2),
         Row(Nitrogen), Row(Tap), Row(EyeCard), Row(BladeWheel), Row(Badge, window: "tool_0"), Row(DoorCard));
 
     // The badge: two rows of six jars, with a digit on either side. The third digit chooses the animal in the glass.
@@ -28,12 +31,14 @@ sealed class Elmaq_45 : RoomPart
 
     public static int[] TwoDigits(int number) => [number / 10, number % 10];
 
-    /// <summary>The jars that are lit for a number: 1 or 0 for each. The last jar stands for one firefly, and each of the others for twice as many as the next.</summary>
+    /// <summary>The jars that are lit for a number: 1 or 0 for each.
+    /// The last jar stands for one firefly, and each of the others for twice as many as the next.</summary>
     public static int[] Jars(int number, int count = 6) => [.. Enumerable.Range(0, count).Select(jar => number >> count - 1 - jar & 1)];
 
     Anim aniDoor; NextButton Next0;
 
-    protected override void Init() => Solved(13, Goto[7], Sound("toad.croaks", .2), Sound("iron.slide", .7), Sound("pvr_45_dakaiMen", 1.4), Meanwhile(Play(aniDoor, Show(Next0))));
+    protected override void Init() =>
+        Solved(13, Goto[7], Sound("toad.croaks", .2), Sound("iron.slide", .7), Sound("pvr_45_dakaiMen", 1.4), Meanwhile(Play(aniDoor, Show(Next0))));
 }
 
 /// <summary>A view that shows one half of a clue. The counting chart is the other half of each, and the player can see the halves in any order.</summary>
@@ -137,7 +142,8 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
         On(GetMc0, [Sound("pvr_chaixiaMimazu"), Take(SwitchPlate, mc0), Do(Plate), .. InAll(PlateIsFree)]);
         Step(PlateIsUsed, If(() => !Did(Won), Finish(CountRight)));
         Step(PlateIsFree, If(() => !Did(Won), Finish(CountRight, actions: 0)));
-        Win(Won, switches, [Hide(mc0), Show(litJars), Finish(CountRight), .. InAll(PlateIsFree), If(() => !AllAreSolved, Take(SwitchPlate, mc0)), Close(), opensBox]);
+        Win(Won, switches,
+            [Hide(mc0), Show(litJars), Finish(CountRight), .. InAll(PlateIsFree), If(() => !AllAreSolved, Take(SwitchPlate, mc0)), Close(), opensBox]);
     }
 }
 
@@ -158,7 +164,8 @@ sealed class Elmaq_45_3 : RoomPart      // the cabinet, with a plate over its lo
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("pvr_45_naxiaTieban", 2.1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniHandle));
+        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .5, 1, 1.5), Sound("pvr_45_naxiaTieban", 2.1), Play(anim0, Enable(OpenBtn1)))
+            .Else(Sound("iron.knock"), Replay(aniHandle));
         Use(1, OpenBtn1, NumberWheels, Sound("pvr_45_anzhuangMimacilunzu"), Show(onLock), Enable(Goto[0])).Else(Sound("iron.knock"), Replay(aniHandle));
         Solved(2, Goto[0], Sound("pvr_45_dakaiTieguimen"), Play(anim4, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Nitrogen, Take(Tap, mc1), Hide(mc1));
@@ -185,7 +192,8 @@ sealed class Elmaq_45_4 : RoomPart      // the toad's cheek, which hisses until 
     protected override void Init()
     {
         Grown(If(() => !HasTap, Sound("pvr_45_penqi"), Replay(aniSpray)));
-        Use(1, OpenBtn0, Tap, Sound("screw", .6), Play(anim0), If(() => Other<Elmaq_45_5>().HasTank, Do<Elmaq_45_5>(LampLit))).Else(Sound("pvr_45_penqi"), Replay(aniSpray));
+        Use(1, OpenBtn0, Tap, Sound("screw", .6), Play(anim0), If(() => Other<Elmaq_45_5>().HasTank, Do<Elmaq_45_5>(LampLit)))
+            .Else(Sound("pvr_45_penqi"), Replay(aniSpray));
     }
 }
 
@@ -202,7 +210,8 @@ sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs 
     protected override void Init()
     {
         game = new(this, jarOrder);
-        Use(0, openBtn0, Nitrogen, Sound("ice.crack", .8), Enable(openBtn1Click), Play(anim0, If(() => Other<Elmaq_45_4>().HasTap, Do(LampLit)).Else(Open<Elmaq_45_4>())));
+        Use(0, openBtn0, Nitrogen,
+            Sound("ice.crack", .8), Enable(openBtn1Click), Play(anim0, If(() => Other<Elmaq_45_4>().HasTap, Do(LampLit)).Else(Open<Elmaq_45_4>())));
         On(openBtn1Click, Sound("lamp.flicker"), Open<Elmaq_45_4>());
         Step(LampLit, Hide(openBtn1Click), Sound("pvr_45_dianliangDeng"), Show(lightObj), Ready(game));
         Host(2, game, Open<Elmaq_45_6>(), Do<Elmaq_45_6>(EyeOpened));
@@ -221,14 +230,18 @@ sealed class Elmaq_45_6 : RoomPart      // the toad's right eye: a card, a code,
     protected override void Init()
     {
         Step(EyeOpened, Sound("pvr_45_chuxianQuanxipinmu"), Play(anim0_OpenScene, Enable(openBtnUseCard)));
-        Use(1, openBtnUseCard, EyeCard, Sound("pvr_45_charumenjinka"), Sound("pvr_45_shibieRenlian", .8), Play(anim2_UseCard, Sound("pvr_45_qiehuanShuzijianpan"), Show(keyboard))).Else(Sound("pvr_45_tishiCuowu"));
+        Use(1, openBtnUseCard, EyeCard,
+            Sound("pvr_45_charumenjinka"), Sound("pvr_45_shibieRenlian", .8), Play(anim2_UseCard, Sound("pvr_45_qiehuanShuzijianpan"), Show(keyboard)))
+            .Else(Sound("pvr_45_tishiCuowu"));
         Win(2, Keys(numberObjBtn, passNumberSP, eyeCode, clue: "Elmaq_45_GameInfo6", sound: "pvr_45_dianjiShuzipananniu").Lights(numberLightObj).Wrong(anim4_Error, "pvr_45_tishiCuowu").Clear(clearObjBtn),
             UseUp(Badge), Sound("pvr_45_shuruMimaZhengque"), Hide(keyboard), Show(options));
         On(openBtn1SelectedCPU, Sound("pvr_45_dianjiShuzipananniu"), If(() => !Other<Elmaq_45_3>().IsNetOpen || Other<Elmaq_45_3>().IsEmpty, Finish(Net)).Else(Finish(Net, actions: 0)),
             Open<Elmaq_45_3>(), Do<Elmaq_45_3>(NetOpen));
         Step(DoorCardFree, Hide(padlock), Enable(openBtn2DoorCard));
         On(openBtn2DoorCard, Do(5));
-        Step(5, Hide(openBtn2DoorCard), Sound("pvr_45_dianjiShuzipananniu"), Sound("pvr_45_charumenjinka", .8), Play(aniDoorCard, Take(DoorCard, mc11), Hide(mc11)));
+        Step(5,
+            Hide(openBtn2DoorCard), Sound("pvr_45_dianjiShuzipananniu"), Sound("pvr_45_charumenjinka", .8),
+            Play(aniDoorCard, Take(DoorCard, mc11), Hide(mc11)));
     }
 }
 
@@ -243,7 +256,8 @@ sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the an
     protected override void Init()
     {
         Step(EngineRuns, Sound("pvr_45_yunxingMenjinjiqi"), Show(running));
-        Use(1, openBtn0_UseCard, DoorCard, Sound("pvr_45_charumenjinka", .3), Sound("wood.slide", .9), Play(anim_UseCard, Show(switches))).Else(Sound("pvr_45_tishiCuowu"), Replay(anim_Error));
+        Use(1, openBtn0_UseCard, DoorCard, Sound("pvr_45_charumenjinka", .3), Sound("wood.slide", .9), Play(anim_UseCard, Show(switches)))
+            .Else(Sound("pvr_45_tishiCuowu"), Replay(anim_Error));
         Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu").Quiet("pvr_45_zhengqueMenjin"));
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A dial whose hand rests on the first of six lamps. The player must turn it to the others in a secret order. A right lamp keeps shining. A wrong one sends the hand back to the first, and the player starts over from memory.</summary>
+/// <summary>A dial whose hand rests on the first of six lamps. The player must turn it to the others in a secret order. A right lamp keeps shining.
+/// A wrong one sends the hand back to the first, and the player starts over from memory.</summary>
 /// <param name="order">The lamps after the first, numbered from 1, in the right order.</param>
 sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {

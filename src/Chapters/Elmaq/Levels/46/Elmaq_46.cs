@@ -8,7 +8,8 @@ sealed class Elmaq_46 : RoomPart
 {
     public const int AirHose = 0, Wheel = 1, Calculator = 2, IdCard = 3, Battery = 4, Antenna = 5, Suit = 6;
 
-    static readonly ToolItem[] Items = Table(Row(AirHose), Row(Wheel), Row(Calculator, window: "tool_0"), Row(IdCard, info: "item3Show"), Row(Battery), Row(Antenna), Row(Suit));
+    static readonly ToolItem[] Items = Table(
+        Row(AirHose), Row(Wheel), Row(Calculator, window: "tool_0"), Row(IdCard, info: "item3Show"), Row(Battery), Row(Antenna), Row(Suit));
 
     public const int CupboardOpen = 2;
 
@@ -30,7 +31,8 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; things weigh little her
     const int Big = 2;
     const int PutDown = 2;              // a step of the walkthrough
 
-    ClickButton[] openBtn; ClickButton raised, plate, getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi; Anim[] kaigaiAnim; Anim kaigaiAnim_3;
+    ClickButton[] openBtn; ClickButton raised, plate, getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi;
+    Anim[] kaigaiAnim; Anim kaigaiAnim_3;
 
     protected override void Init()
     {
@@ -186,7 +188,8 @@ sealed class Elmaq_46_3 : RoomPart      // the gap behind the cart, where the ro
     ClickButton openBtn0; Anim shuqiAnim, aniPuff;
 
     protected override void Init() =>
-        Use(1, openBtn0, AirHose, Sound("lock.click", 1), Sound("steam", 1.1), Play(shuqiAnim, Do<Elmaq_46_6>(LeakMended))).Else(Sound("steam"), Replay(aniPuff));
+        Use(1, openBtn0, AirHose, Sound("lock.click", 1), Sound("steam", 1.1), Play(shuqiAnim, Do<Elmaq_46_6>(LeakMended)))
+            .Else(Sound("steam"), Replay(aniPuff));
 }
 
 sealed class Elmaq_46_4 : RoomPart      // a plug next to its socket
@@ -206,7 +209,8 @@ sealed class Elmaq_46_5 : RoomPart      // the charging cupboard, with an antenn
 
     protected override void Init()
     {
-        Solved(0, Goto[0], Hide(mandianAnim), Show(meidian), Sound("kdb_46_nachudianchi"), Meanwhile(Play(badianchiAnim, Take(Battery, dianchi), Hide(dianchi))));
+        Solved(0, Goto[0],
+            Hide(mandianAnim), Show(meidian), Sound("kdb_46_nachudianchi"), Meanwhile(Play(badianchiAnim, Take(Battery, dianchi), Hide(dianchi))));
         Pick(1, getMc1, tianxian, Antenna);
     }
 }
@@ -240,7 +244,8 @@ sealed class Elmaq_46_6 : RoomPart      // the robot's cabin, with the hatch beh
         Step(RobotOut, Hide(openBtn0), If(() => kaimenAnim.Time > 0, Do(1)));      // the robot goes out through the hatch
         Step(RobotBack, Show(openBtn0));
         Press(5, openBtn1, Sound("kdb_46_tuoyuhangfu"), Play(tuoyuhangfuAnim, Take(Suit, yuhangfu), Hide(yuhangfu), Show(openBtn2)));
-        Use(6, openBtn2, Suit, Sound("kdb_46_tuoyuhangfu"), Sound("steam", 1.2), Play(chuanyuhangfuAnim, Sound("kdb_46_kaicangmen"), Sound("wind", 1), Play(zouAnim, EndLevel())));
+        Use(6, openBtn2, Suit,
+            Sound("kdb_46_tuoyuhangfu"), Sound("steam", 1.2), Play(chuanyuhangfuAnim, Sound("kdb_46_kaicangmen"), Sound("wind", 1), Play(zouAnim, EndLevel())));
     }
 }
 
@@ -280,7 +285,9 @@ sealed class Elmaq_46_7 : RoomPart      // the large porthole: the robot mends t
     protected override void Init()
     {
         Step(AerialMended, Sound("hammer", 1.1, 1.4, 1.7), Sound("kdb_46_xiuliwifi", 2.2), Play(xiuliAnim, Open<Elmaq_46_1_0>()));
-        Step(DogFetched, Hide(waitRobot, yuhangAnim), Show(jiurenAnim), Sound("rocket"), Sound("dog.bark", 1.700), Play(jiurenAnim, Sound("kdb_46_kaimen"), Do<Elmaq_46_6>(RobotBack), Open<Elmaq_46_6>()));
+        Step(DogFetched,
+            Hide(waitRobot, yuhangAnim), Show(jiurenAnim), Sound("rocket"), Sound("dog.bark", 1.700),
+            Play(jiurenAnim, Sound("kdb_46_kaimen"), Do<Elmaq_46_6>(RobotBack), Open<Elmaq_46_6>()));
     }
 }
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>A robot is sent through a maze. The player first plans his way with up to twenty arrows. Each arrow leads to the next fork or corner, and only open directions are offered. Then the robot walks. If the way was wrong, the player has to plan it again.</summary>
+/// <summary>A robot is sent through a maze. The player first plans his way with up to twenty arrows.
+/// Each arrow leads to the next fork or corner, and only open directions are offered. Then the robot walks.
+/// If the way was wrong, the player has to plan it again.</summary>
 /// <param name="walls">For each field: 1 has a wall on its left, 2 below, 3 both. The maze is closed on the right and at the top.</param>
 /// <param name="errand">The number of the goal in the drawing.</param>
 sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int errand) : PuzzleGame<RobotMazaGame.Plan, int>(part, new Maze(walls, start, goal))

@@ -1,4 +1,5 @@
-// Level 47: the white army has lost its gunner. Four shields, charcoal and three powders make a firework ball, and the army's little cannon opens the black castle with it.
+// Level 47: the white army has lost its gunner.
+// Four shields, charcoal and three powders make a firework ball, and the army's little cannon opens the black castle with it.
 
 using static Elmaq_47;
 
@@ -10,7 +11,8 @@ sealed class Elmaq_47 : RoomPart
     // Charcoal, ash and the lump lie in the helmet.
     static readonly ToolItem[] Items = Table(
         Row(EmptyBall), Row(Stone), Row(Funnel), Row(Sword, uses: 4), Row(Pole), Row(Gear), Row(Helmet), Row(Charcoal), Row(Ash), Row(Torch), Row(LitTorch),
-        Row(Stick), Row(Cord), Row(LowerHalf), Row(UpperHalf), Row(Ball), Row(Branch, window: "tool_0"), Row(Cloth, window: "tool_2"), Row(Lump, window: "tool_1"));
+        Row(Stick), Row(Cord), Row(LowerHalf), Row(UpperHalf), Row(Ball), Row(Branch, window: "tool_0"),
+        Row(Cloth, window: "tool_2"), Row(Lump, window: "tool_1"));
 
     /// <summary>The answer where the filled helmet belongs: the empty one is right, but comes too early.</summary>
     public static Effect EmptyHelmet => If(() => InHand(Helmet), NotYet()).Else(CantDo());
@@ -21,7 +23,9 @@ sealed class Elmaq_47 : RoomPart
     {
         Loop("fire.loop", .35);
         Press(1, butOpen1, Hide(butOpen1), Sound("wood.slide"), Sound("frog", .9), Play(aniOpen1, Replay(aniFrog)));
-        Solved(0, Goto[9], Hide(castle), Sound("rocket"), Sound("boom", .9), Sound("crackle", 1.2, 2), Sound("gasp", 1.7), Sound("wood.thud", 3.4), Meanwhile(Play(aniOpen0, Show(Next0))));
+        Solved(0, Goto[9],
+            Hide(castle), Sound("rocket"), Sound("boom", .9), Sound("crackle", 1.2, 2), Sound("gasp", 1.7), Sound("wood.thud", 3.4),
+            Meanwhile(Play(aniOpen0, Show(Next0))));
     }
 }
 
@@ -42,7 +46,8 @@ sealed class Elmaq_47_0_0 : RoomPart    // the shields: each needs studs with as
     // The dots of the studs, minus one: shield by shield, clockwise from the top of each.
     static readonly int[] firstStuds = [1, 2, 3, 3, 2, 3, 0, 2, 3, 1, 1, 0, 0, 0, 2, 1];
 
-    ClickButton OpenBtn1; ClickButton[] clickButtons; SceneObject[] studs; SceneObject halves; Anim ani0, ani01, aniWhole, aniMissing, aniWon; JianDunGame_47 jianDunGame_47;
+    ClickButton OpenBtn1; ClickButton[] clickButtons; SceneObject[] studs; SceneObject halves;
+    Anim ani0, ani01, aniWhole, aniMissing, aniWon; JianDunGame_47 jianDunGame_47;
 
     protected override void Init()
     {
@@ -59,7 +64,8 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card shows how 
     static readonly int[] NeedNum = [4, 1, 9];      // stars, flowers, sparks
 
     ClickButton butGetItem, butUseItem, butUseItem1, butUseItem2, butUseItem3, butGetItem3, butClickTiShiTu, coal, butClickCloseTiShiTu;
-    SceneObject goItem, goItem3, outlines, outlineCord, goItemShow2, goItemHide2; Anim ani0, ani01, ani02, ani03, aniWobble; Anim[] aniCards; PeiZhaYanGame_47 peiZhaYanGame_47;
+    SceneObject goItem, goItem3, outlines, outlineCord, goItemShow2, goItemHide2; Anim ani0, ani01, ani02, ani03, aniWobble;
+    Anim[] aniCards; PeiZhaYanGame_47 peiZhaYanGame_47;
 
     protected override void Init()
     {
@@ -91,7 +97,8 @@ sealed class Elmaq_47_2 : RoomPart      // the fallen tree
 {
     ClickButton butUseItem; SceneObject tranItem; Anim ani0;
 
-    protected override void Init() => Use(0, butUseItem, Sword, Sound("sword", .3), Sound("wood.break", .7), Play(ani0, Take(Branch, tranItem), Hide(tranItem))).Else(Sound("wood.creak"));
+    protected override void Init() =>
+        Use(0, butUseItem, Sword, Sound("sword", .3), Sound("wood.break", .7), Play(ani0, Take(Branch, tranItem), Hide(tranItem))).Else(Sound("wood.creak"));
 }
 
 sealed class Elmaq_47_3 : RoomPart      // a black bishop, who has fallen asleep on the gear; a stone and a pole lift him
@@ -101,7 +108,8 @@ sealed class Elmaq_47_3 : RoomPart      // a black bishop, who has fallen asleep
     protected override void Init()
     {
         Use(0, butUseItem, Stone, Hide(notch), Sound("stone.drop", .3), Play(ani0, Show(butUseItem2, notchPole))).Else(Sound("snore"), Replay(aniSnore));
-        Use(2, butUseItem2, Pole, Hide(notchPole), Sound("wood.tap", .5), Sound("wood.creak", 1.1), Sound("gasp", 1.5), Play(ani02, Show(butGetItem))).Else(Sound("snore"), Replay(aniSnore));
+        Use(2, butUseItem2, Pole, Hide(notchPole), Sound("wood.tap", .5), Sound("wood.creak", 1.1), Sound("gasp", 1.5), Play(ani02, Show(butGetItem)))
+            .Else(Sound("snore"), Replay(aniSnore));
         Pick(1, butGetItem, goItem, Gear);
     }
 }
@@ -149,7 +157,8 @@ sealed class Elmaq_47_7 : RoomPart      // the banner, with its cloth and its co
     ClickButton butUseItem; SceneObject tranItem, tranItem2; Anim ani0, aniSway;
 
     protected override void Init() =>
-        Use(0, butUseItem, Sword, Sound("sword", .3), Sound("cloth", .8), Play(ani0, Take(Cord, tranItem), Take(Cloth, tranItem2))).Else(Sound("cloth"), Replay(aniSway));
+        Use(0, butUseItem, Sword, Sound("sword", .3), Sound("cloth", .8), Play(ani0, Take(Cord, tranItem), Take(Cloth, tranItem2)))
+            .Else(Sound("cloth"), Replay(aniSway));
 }
 
 sealed class Elmaq_47_8 : RoomPart      // the fire bowl, which turns charcoal to ash and lights the torch
@@ -159,7 +168,8 @@ sealed class Elmaq_47_8 : RoomPart      // the fire bowl, which turns charcoal t
     protected override void Init()
     {
         Loop("fire.loop", .8);
-        Use(0, butUseItem, Charcoal, Hide(outlinePot), Show(goItem), Sound("clang", .6), Sound("sizzle", 1), Play(ani0, Show(butGetItem))).Else(EmptyHelmet, Sound("fire.light"), Replay(aniBlaze));
+        Use(0, butUseItem, Charcoal, Hide(outlinePot), Show(goItem), Sound("clang", .6), Sound("sizzle", 1), Play(ani0, Show(butGetItem)))
+            .Else(EmptyHelmet, Sound("fire.light"), Replay(aniBlaze));
         Use(2, butUseItem, Torch, Show(goItem2), Sound("fire.light", .8), Play(ani02, Show(butGetItem2)));
         Pick(1, butGetItem, goItem, Ash);
         Pick(12, butGetItem2, goItem2, LitTorch);
@@ -182,14 +192,16 @@ sealed class Elmaq_47_9_0 : RoomPart    // the cannon's wheel work, where a gear
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, Gear, Sound("clang", .4), Sound("morlo_mutougazhi", .8), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Gear, Sound("clang", .4), Sound("morlo_mutougazhi", .8), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
 }
 
 sealed class Elmaq_47_tool_0 : RoomPart // the branch, which becomes a pole and a stick
 {
     ClickButton butUseItem; SceneObject tranItem, tranItem2; Anim ani0;
 
-    protected override void Init() => Use(0, butUseItem, Sword, UseUp(Branch), Sound("wood.break", .7, 1.1), Play(ani0, Take(Pole, tranItem), Take(Stick, tranItem2), Close()));
+    protected override void Init() =>
+        Use(0, butUseItem, Sword, UseUp(Branch), Sound("wood.break", .7, 1.1), Play(ani0, Take(Pole, tranItem), Take(Stick, tranItem2), Close()));
 }
 
 sealed class Elmaq_47_tool_1 : RoomPart // the lump in the helmet, which must be crushed

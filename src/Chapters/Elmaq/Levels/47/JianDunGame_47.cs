@@ -1,4 +1,6 @@
-/// <summary>Four shields in a square, with four studs on each. A tap turns a shield by a quarter, and a tap on the rivet between two shields swaps the studs that meet there. The game is won when every stud has as many dots as its shield.</summary>
+/// <summary>Four shields in a square, with four studs on each.
+/// A tap turns a shield by a quarter, and a tap on the rivet between two shields swaps the studs that meet there.
+/// The game is won when every stud has as many dots as its shield.</summary>
 /// <param name="firstStuds">The dots of each stud, minus one, in the order of their first places: shield by shield, clockwise from the top of each.</param>
 sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part, new Turntables([.. firstStuds.Select((_, stud) => stud)], HomesOf(firstStuds), tables, firstStuds))
 {

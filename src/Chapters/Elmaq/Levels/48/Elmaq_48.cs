@@ -1,4 +1,5 @@
-// Level 48: a dove sits on the conjurer's last card. When his three lost cards are back in their cabinet, the remaining gaps are the code of the vanishing door.
+// Level 48: a dove sits on the conjurer's last card.
+// When his three lost cards are back in their cabinet, the remaining gaps are the code of the vanishing door.
 
 using static Elmaq_48;
 
@@ -208,7 +209,8 @@ sealed class Elmaq_48_7 : RoomPart      // the dove, who sits on the last card
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, BirdKey, Sound("key.turn", .4), Sound("gate.open", .9), Sound("wings", 1.5), Play(anim0, Show(GetMc0))).Else(Sound("dove.coos"), Replay(aniDove));
+        Use(0, OpenBtn0, BirdKey, Sound("key.turn", .4), Sound("gate.open", .9), Sound("wings", 1.5), Play(anim0, Show(GetMc0)))
+            .Else(Sound("dove.coos"), Replay(aniDove));
         Pick(1, GetMc0, mc0, CageCard);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Ten cards, face down. The player takes one or two of them and rings the bell, then a glove on a wire does the same. Whoever gets the last one wins.</summary>
+/// <summary>Ten cards, face down. The player takes one or two of them and rings the bell, then a glove on a wire does the same.
+/// Whoever gets the last one wins.</summary>
 sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
 {
     const int getCardNumberMax = 2;     // in one turn

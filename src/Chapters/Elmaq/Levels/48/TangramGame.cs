@@ -55,7 +55,8 @@ abstract class TangramGame(RoomPart part, TangramTable table) : PlacingGame(part
         : Enumerable.Repeat<Gesture>(btns[move.Piece - btns.Length], (TangramTable.Turns - Now[move.Piece]) % TangramTable.Turns));
 }
 
-/// <summary>Panes of glass, single in some places and double in others, on a lid of seven by seven fields. The game is won when each field is covered twice.</summary>
+/// <summary>Panes of glass, single in some places and double in others, on a lid of seven by seven fields.
+/// The game is won when each field is covered twice.</summary>
 sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes)
 {
     static readonly TangramTable panes = new(size: 7, layers: 2,

@@ -1,5 +1,7 @@
-/// <summary>A square board that its pieces must fill. The state holds the field of each piece, then how many quarters each piece is turned to the left.</summary>
-/// <remarks>Each field has four quarters, because half a field covers two of them. The place of a piece is the field of its pivot, around which it turns.</remarks>
+/// <summary>A square board that its pieces must fill.
+/// The state holds the field of each piece, then how many quarters each piece is turned to the left.</summary>
+/// <remarks>Each field has four quarters, because half a field covers two of them.
+/// The place of a piece is the field of its pivot, around which it turns.</remarks>
 /// <param name="layers">How often each quarter must be covered.</param>
 /// <param name="pieces">The pieces as they lie on the full board, row by row, in the signs of <see cref="covers"/>.</param>
 /// <param name="pivots">Column and row of the field that each piece turns around.</param>

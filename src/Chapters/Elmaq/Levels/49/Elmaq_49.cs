@@ -10,7 +10,8 @@ sealed class Elmaq_49 : RoomPart
     // The numbers of the five signs in all drawings.
     public const int Flame = 0, Drop = 1, Leaf = 2, Mountain = 3, Metal = 4;
 
-    static readonly ToolItem[] Items = Table(Row(Spearhead), Row(LionDisc), Row(WoodPlaque), Row(MetalPlaque), Row(Block), Row(OtherBlock), Row(Carving), Row(WoodButton));
+    static readonly ToolItem[] Items = Table(
+        Row(Spearhead), Row(LionDisc), Row(WoodPlaque), Row(MetalPlaque), Row(Block), Row(OtherBlock), Row(Carving), Row(WoodButton));
 
     public const int ShutterRaised = 12;
 

@@ -1,4 +1,5 @@
-/// <summary>Five lamps in a ring. A press switches a lamp and both its neighbours. When the burning lamps match the disc in the middle, the disc turns to its next face, and all lamps go out. The game is won after four faces.</summary>
+/// <summary>Five lamps in a ring. A press switches a lamp and both its neighbours.
+/// When the burning lamps match the disc in the middle, the disc turns to its next face, and all lamps go out. The game is won after four faces.</summary>
 /// <param name="faces">For each face of the disc, the lamps that must burn.</param>
 sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers, int>(part, new Lamps(faces))
 {

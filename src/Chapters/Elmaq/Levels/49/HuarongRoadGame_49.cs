@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Eight clay tiles and a gap. A tile slides into the gap, and takes along a disc that lies on it. The disc rolls on to the next tile if a road joins the two. Some tiles are closed by a gate until the disc reaches the tile with the same sign.</summary>
+/// <summary>Eight clay tiles and a gap. A tile slides into the gap, and takes along a disc that lies on it.
+/// The disc rolls on to the next tile if a road joins the two. Some tiles are closed by a gate until the disc reaches the tile with the same sign.</summary>
 /// <param name="ways">For each tile, the sides that its road leads to: 1 up, 2 right, 4 down, 8 left.</param>
 /// <param name="signs">The sign on each tile, or -1.</param>
 /// <param name="gates">The sign on the gate of each tile, or -1.</param>
@@ -35,7 +36,8 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         }
     }
 
-    /// <summary>The moves of a tapped piece. The disc rolls if it can, and otherwise takes its tile along. A tap on a tile can also bring the disc there.</summary>
+    /// <summary>The moves of a tapped piece. The disc rolls if it can, and otherwise takes its tile along.
+    /// A tap on a tile can also bring the disc there.</summary>
     List<(int Piece, Side Side)> Tapped(int piece)
     {
         var moves = Rules.Moves(Now).Where(move => disc.Visible || move.Piece != 0).ToLookup(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) != Roads.TileUnderDisc(Now));

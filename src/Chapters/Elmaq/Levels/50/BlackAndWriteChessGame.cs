@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Black pebbles against white ones. Pebbles in a line between two of the other colour turn over. When nobody can move, the colour with more pebbles wins. If black doesn't win, a new game begins.</summary>
+/// <summary>Black pebbles against white ones. Pebbles in a line between two of the other colour turn over.
+/// When nobody can move, the colour with more pebbles wins. If black doesn't win, a new game begins.</summary>
 /// <remarks>The fields are numbered down each column, from the left. White plays at random.</remarks>
 sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 {

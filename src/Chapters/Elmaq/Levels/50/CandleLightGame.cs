@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A ring of candles and a lighter. The player can only light dark candles, and each one switches the two opposite. The game is won when all candles burn.</summary>
+/// <summary>A ring of candles and a lighter. The player can only light dark candles, and each one switches the two opposite.
+/// The game is won when all candles burn.</summary>
 /// <param name="connectList">For each candle, the two opposite ones.</param>
 sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Numbers, int>(part, new Ring(connectList))
 {

@@ -1,4 +1,5 @@
-// Level 50: a clock in the shape of a fox blows at five candles, and a doll changes her seat and hat in the dark. The player has to watch both to open the clock.
+// Level 50: a clock in the shape of a fox blows at five candles, and a doll changes her seat and hat in the dark.
+// The player has to watch both to open the clock.
 
 using System.Numerics;
 using static Elmaq_50;
@@ -10,7 +11,8 @@ sealed class Elmaq_50 : RoomPart
     public static readonly ItemPiece OtherHalf = new(MaskHalf, 2);
 
     static readonly ToolItem[] Items = Table(
-        Row(MaskHalf, pieces: 2), Row(MaskHalf, pieces: 2), Row(Lighter), Row(LeftPlan, info: "item3Show"), Row(RightPlan, info: "item4Show"), Row(ClockNote, info: "item5Show"), Row(PebbleBox));
+        Row(MaskHalf, pieces: 2), Row(MaskHalf, pieces: 2), Row(Lighter), Row(LeftPlan, info: "item3Show"),
+        Row(RightPlan, info: "item4Show"), Row(ClockNote, info: "item5Show"), Row(PebbleBox));
 
     public const int ClockTicks = 3, MirrorBroken = 11;
     const double DashSeconds = .9;
@@ -62,7 +64,8 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, with a box under
     static readonly int[] candlesLit = [0, 1, 1, 1, 1, 1, 0, 1, 0, 0, 0, 1, 0, 1, 1, 0, 0, 0, 0, 0];
     public static readonly int[] candlesAt = [4, 2, 3, 0];
 
-    ClickButton openBtn0, getMc0; SceneObject qihe, dahuoji, dahuojiGuan; SceneObject[] laZhuLiang; Anim dahuojiAnim, gaizikaiAnim; Anim[] yan; CandleLightGame game;
+    ClickButton openBtn0, getMc0; SceneObject qihe, dahuoji, dahuojiGuan; SceneObject[] laZhuLiang;
+    Anim dahuojiAnim, gaizikaiAnim; Anim[] yan; CandleLightGame game;
 
     protected override void Init()
     {
@@ -72,7 +75,9 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, with a box under
         On(openBtn0, Keeps(Lighter), Finish(0), Lend(true), Hide(openBtn0), Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)),
             UntilLeft(If(() => !Did(1), Finish(0, actions: 0), Lend(false), Show(openBtn0), Set(() => dahuojiAnim.Time = 0), Call(game.Unready))));
         OldStep(0, Hide(openBtn0), Set(() => dahuojiAnim.Time = 1), Ready(game));       // the lighter stayed here for good
-        Host(1, game, Finish(0), UseUp(Lighter), Hide(openBtn0, dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4), Play(gaizikaiAnim, Show(getMc0)));
+        Host(1, game,
+            Finish(0), UseUp(Lighter), Hide(openBtn0, dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4),
+            Play(gaizikaiAnim, Show(getMc0)));
         Unsaved([openBtn0, dahuojiAnim, .. laZhuLiang, .. yan]);        // the clock blows the candles out again
         Pick(2, getMc0, qihe, PebbleBox, Do<Elmaq_50_3>(FoxAwake), Do<Elmaq_50>(ClockTicks));
     }
@@ -158,7 +163,9 @@ sealed class Elmaq_50_4 : RoomPart      // the cupboard, with a mirror in its do
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("kdb_50_guimenkai"), Play(kaimenAnim, Show(getMc0, Goto[1])));
-        Pick(1, getMc0, tishizhi_2, LeftPlan, Take(OtherHalf, daoju_2), Hide(daoju_2), AtSight(Clue("Elmaq_50_GameInfo3"), If(() => CheckGameInfo("Elmaq_50_GameInfo4"), Clue("Elmaq_50_GameInfo2"))));
+        Pick(1, getMc0, tishizhi_2, LeftPlan,
+            Take(OtherHalf, daoju_2), Hide(daoju_2),
+            AtSight(Clue("Elmaq_50_GameInfo3"), If(() => CheckGameInfo("Elmaq_50_GameInfo4"), Clue("Elmaq_50_GameInfo2"))));
     }
 }
 

@@ -9,7 +9,8 @@ sealed class Elmaq_51 : Elmaq_51_View       // the hut in the orchard
     public const int Spring = 0, Autumn = 1, Winter = 2;
 
     static readonly ToolItem[] Items = Table(
-        Row(TornPaper, info: "item0Info"), Row(AutumnCalendar), Row(Key), Row(DartBoard, info: "item3Show"), Row(GameCard), Row(WinterCalendar), Row(Notebook, window: "tool_0"));
+        Row(TornPaper, info: "item0Info"), Row(AutumnCalendar), Row(Key), Row(DartBoard, info: "item3Show"),
+        Row(GameCard), Row(WinterCalendar), Row(Notebook, window: "tool_0"));
 
     protected override void Init() { }
 }

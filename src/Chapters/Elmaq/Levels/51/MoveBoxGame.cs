@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>The dormouse stores his nuts by lamplight. One lamp goes out at each step. When all are out, he begins again, and his shadow repeats what he has just done.</summary>
+/// <summary>The dormouse stores his nuts by lamplight. One lamp goes out at each step.
+/// When all are out, he begins again, and his shadow repeats what he has just done.</summary>
 /// <param name="way">The steps of a solution, over one try or two: U, R, D, L.</param>
 sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, string way) : PuzzleGame<NutBoard, Side>(part, new NutRules(board, steps))
 {

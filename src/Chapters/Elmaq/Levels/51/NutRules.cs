@@ -10,8 +10,10 @@ sealed record NutBoard(Numbers Cells, Numbers Steps, Numbers Past, bool IsStoppe
     public bool HasShadow => Past.Count > 0;
 }
 
-/// <summary>A dormouse pushes nuts into holes, but has only a few steps. Then the try starts again, and its shadow repeats what it did before. Together they can store all nuts.</summary>
-/// <param name="board">'A' is the dormouse, small letters are nuts, '*' are holes, and '@' are two hollow trees. Anything that goes into one tree comes out of the other.</param>
+/// <summary>A dormouse pushes nuts into holes, but has only a few steps. Then the try starts again, and its shadow repeats what it did before.
+/// Together they can store all nuts.</summary>
+/// <param name="board">'A' is the dormouse, small letters are nuts, '*' are holes, and '@' are two hollow trees.
+/// Anything that goes into one tree comes out of the other.</param>
 sealed class NutRules(string board, int steps) : Rules<NutBoard, Side>
 {
     readonly int[] holes = Find(board, '*'), trees = Find(board, '@');

@@ -1,4 +1,5 @@
-// Level 52: a badger has locked up the player in place of the fox. Through a hatch the player gets at his files, opens the grille with the thief's track, and then his round door.
+// Level 52: a badger has locked up the player in place of the fox.
+// Through a hatch the player gets at his files, opens the grille with the thief's track, and then his round door.
 
 using static Elmaq_52;
 
@@ -58,7 +59,8 @@ sealed class Elmaq_52_5 : RoomPart          // the hatch, whose bolt is on the o
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() => Use(0, OpenBtn0, Wire, Sound("iron.knock", .8), Sound("wood.creak", 1.5), Play(anim0)).Else(Sound("iron.knock"), Replay(aniRattle));
+    protected override void Init() =>
+        Use(0, OpenBtn0, Wire, Sound("iron.knock", .8), Sound("wood.creak", 1.5), Play(anim0)).Else(Sound("iron.knock"), Replay(aniRattle));
 }
 
 sealed class Elmaq_52_Room53 : RoomPart     // the constable's office

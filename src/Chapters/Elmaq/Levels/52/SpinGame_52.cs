@@ -1,6 +1,8 @@
-/// <summary>Four rings that cross, with twelve things on them. A tap turns a ring by a quarter, with everything on it. The game is won when each thing is on a place with its own picture.</summary>
+/// <summary>Four rings that cross, with twelve things on them. A tap turns a ring by a quarter, with everything on it.
+/// The game is won when each thing is on a place with its own picture.</summary>
 /// <remarks>A place where two rings cross belongs to only one kind, whichever ring has brought the thing there.</remarks>
-/// <param name="start">The place of each thing at first. Places are numbered ring by ring from the left, clockwise, and things by the places where they belong.</param>
+/// <param name="start">The place of each thing at first.
+/// Places are numbered ring by ring from the left, clockwise, and things by the places where they belong.</param>
 /// <param name="kinds">The kind of each thing, which is also the kind of its place.</param>
 sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(part, new Turntables(start, [.. Enumerable.Range(0, start.Length)], rings, kinds))
 {

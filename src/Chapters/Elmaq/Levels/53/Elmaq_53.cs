@@ -1,4 +1,5 @@
-// Level 53: the bell ends the lesson in fire-breathing. Chalk calls a sleepy little dragon, who lies on the key to the rain barrel. The barrel puts out the flames in front of the gate.
+// Level 53: the bell ends the lesson in fire-breathing. Chalk calls a sleepy little dragon, who lies on the key to the rain barrel.
+// The barrel puts out the flames in front of the gate.
 
 using static Elmaq_53;
 using static Elmaq_53_0;
@@ -9,7 +10,8 @@ sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor, with small 
 {
     public const int Crowbar = 0, Notebook = 1, ClassBell = 2, Chalk = 3, Hammer = 4, BarrelKey = 5, GateKey = 6;
 
-    static readonly ToolItem[] Items = Table(Row(Crowbar), Row(Notebook, info: "item1Show"), Row(ClassBell), Row(Chalk), Row(Hammer), Row(BarrelKey), Row(GateKey));
+    static readonly ToolItem[] Items = Table(
+        Row(Crowbar), Row(Notebook, info: "item1Show"), Row(ClassBell), Row(Chalk), Row(Hammer), Row(BarrelKey), Row(GateKey));
 
     public const int LessonOver = 4, FireOut = 11;
 
@@ -62,7 +64,8 @@ sealed class Elmaq_53_1_0 : RoomPart    // the caretaker's box: five signs, whic
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, [.. pegOrder.Select(peg => pegSigns[peg])], clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima").Quiet(), UseUp(Notebook));
+    protected override void Init() =>
+        Win(Wheels(baseButtons, [.. pegOrder.Select(peg => pegSigns[peg])], clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima").Quiet(), UseUp(Notebook));
 }
 
 sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
@@ -90,7 +93,8 @@ sealed class Elmaq_53_3 : RoomPart      // the stand where the class bell belong
     protected override void Init()
     {
         Use(0, OpenBtn0, ClassBell, Sound("iron.knock", .6), Play(anim0, Enable(Goto[0])));
-        Solved(1, Goto[0], Sound("bell", 0, .7, 1.4), Play(anim1, Do<Elmaq_53_2>(ClassroomOpened), Do<Elmaq_53_0>(NotebookHung), Close(), Do<Elmaq_53>(LessonOver)));
+        Solved(1, Goto[0],
+            Sound("bell", 0, .7, 1.4), Play(anim1, Do<Elmaq_53_2>(ClassroomOpened), Do<Elmaq_53_0>(NotebookHung), Close(), Do<Elmaq_53>(LessonOver)));
     }
 }
 

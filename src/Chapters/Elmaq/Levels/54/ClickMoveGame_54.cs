@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>Ten teeth in a ring around a gap. A tooth slides into a free place next to it, or into the gap. Each belongs in the socket with its number of dots.</summary>
+/// <summary>Ten teeth in a ring around a gap. A tooth slides into a free place next to it, or into the gap.
+/// Each belongs in the socket with its number of dots.</summary>
 /// <param name="start">The socket of each tooth at first. The last socket is the gap in the middle.</param>
 /// <param name="mouthX">The position of each socket in the drawing.</param>
 sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mouthY) : SlidingGame(part, new Sites(Lines(start.Length), start, goal: [.. Enumerable.Range(0, start.Length)]))

@@ -8,7 +8,8 @@ sealed class Elmaq_54 : RoomPart
     public const int Mouse = 0, Key = 1, Switch = 2, GoldTooth = 3, XRay = 6;
     public static readonly ItemPiece SecondPiece = new(GoldTooth, 2), ThirdPiece = new(GoldTooth, 3);
 
-    static readonly ToolItem[] Items = Table(Row(Mouse), Row(Key), Row(Switch), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(XRay));
+    static readonly ToolItem[] Items = Table(
+        Row(Mouse), Row(Key), Row(Switch), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(XRay));
 
     public const int ClothPulled = 3;
 
@@ -17,7 +18,9 @@ sealed class Elmaq_54 : RoomPart
     protected override void Init()
     {
         Step(ClothPulled, Sound("cloth", .5), Meanwhile(Play(aniCloth)));
-        Solved(12, Goto[8], Disable(tail), Disable(barred), Sound("shine", .3), Sound("crocodile.glad", .7), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3), Play(kaiMenAnim, Show(next)));
+        Solved(12, Goto[8],
+            Disable(tail), Disable(barred), Sound("shine", .3), Sound("crocodile.glad", .7), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3),
+            Play(kaiMenAnim, Show(next)));
     }
 }
 
@@ -55,7 +58,8 @@ sealed class Elmaq_54_1_0 : RoomPart    // the computer's screen: five signs ope
     static readonly int[] snackPwd = [3, 0, 8, 4, 1];
     static readonly int[] noteOrder = [4, 2, 5, 1, 3];      // the dots under the signs of the note, which give their order
 
-    ClickButton openBtn0, openBtn1, endBtn, tuPianBtn, tuPianGuanBtn, note; ClickButton[] clickBtn; SceneObject[] passwordRender, lights; SceneObject tuPian; Anim sipnInAnim, jianPanAnim, tuPianAnim, wrong;
+    ClickButton openBtn0, openBtn1, endBtn, tuPianBtn, tuPianGuanBtn, note; ClickButton[] clickBtn; SceneObject[] passwordRender, lights;
+    SceneObject tuPian; Anim sipnInAnim, jianPanAnim, tuPianAnim, wrong;
 
     protected override void Init()
     {
@@ -126,7 +130,8 @@ sealed class Elmaq_54_4 : RoomPart      // the waiting table: white teeth agains
     {
         game = new(this);
         Step(BoardUncovered, Ready(game));
-        Host(1, game, Clue("Elmaq_54_GameInfo5"), If(() => CheckGameInfo("Elmaq_54_GameInfo4"), Clue("Elmaq_54_GameInfo3")), Fade(gameJieMian, tiShiJieMian, 1));
+        Host(1, game,
+            Clue("Elmaq_54_GameInfo5"), If(() => CheckGameInfo("Elmaq_54_GameInfo4"), Clue("Elmaq_54_GameInfo3")), Fade(gameJieMian, tiShiJieMian, 1));
     }
 }
 
@@ -153,7 +158,9 @@ sealed class Elmaq_54_6 : RoomPart      // the little safe, whose door pulls the
         var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu").Lights(lights).AtOnce().Wrong(null).Wrong(wrong).Anew();     // wrong digits go out without a sound
         clickBtnEnter.clickSnd = "kdb_31_anniu";        // like all keys
         On(clickBtnEnter, If(() => code.IsBegun, Try(code)));
-        Win(0, code, Do<Elmaq_54_4>(BoardUncovered), Hide(clickBtn), Hide(clickBtnEnter), Sound("kdb_54_dakaiange"), UntilLeft(Do<Elmaq_54>(ClothPulled)), Play(anGeAnim, Show(getMc0)));
+        Win(0, code,
+            Do<Elmaq_54_4>(BoardUncovered), Hide(clickBtn), Hide(clickBtnEnter), Sound("kdb_54_dakaiange"), UntilLeft(Do<Elmaq_54>(ClothPulled)),
+            Play(anGeAnim, Show(getMc0)));
         Pick(1, getMc0, item2, SecondPiece);
     }
 }
@@ -182,7 +189,8 @@ sealed class Elmaq_54_8 : RoomPart      // the crocodile's mouth
     protected override void Init()
     {
         game = new(this, toothCell, mouthX, mouthY);
-        Use(0, openBtn0, GoldTooth, Sound("whoosh"), Sound("piece.put", 1.1), Play(useAnim, Hide(useAnim), Show(gold), Ready(game))).Else(Sound("crocodile.ouch"), Replay(aniOuch));
+        Use(0, openBtn0, GoldTooth, Sound("whoosh"), Sound("piece.put", 1.1), Play(useAnim, Hide(useAnim), Show(gold), Ready(game)))
+            .Else(Sound("crocodile.ouch"), Replay(aniOuch));
         Host(game);
     }
 }

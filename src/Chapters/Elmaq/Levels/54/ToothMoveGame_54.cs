@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>White teeth against brown ones. A tooth can grow a new one on the next field, or jump diagonally or over one field. Brown teeth next to the new place turn white. Then the brown side moves.</summary>
+/// <summary>White teeth against brown ones. A tooth can grow a new one on the next field, or jump diagonally or over one field.
+/// Brown teeth next to the new place turn white. Then the brown side moves.</summary>
 sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From, int To)>(part, new ToothRules())
 {
     const double FlySeconds = .35, TurnSeconds = .25, NewGameAfter = 1.2;

@@ -2,7 +2,8 @@ enum Outcome { Open, Won, Lost }
 
 /// <summary>The state of the board.</summary>
 /// <param name="Fields">25 fields from the lower left, row by row: nobody's, white or brown.</param>
-/// <param name="Order">The fields of the brown teeth, in the order in which the brown side considers them. A number below 0 is a free place in this order, and the lowest is filled first.</param>
+/// <param name="Order">The fields of the brown teeth, in the order in which the brown side considers them.
+/// A number below 0 is a free place in this order, and the lowest is filled first.</param>
 sealed record ToothBoard(Numbers Fields, Numbers Order, Outcome Outcome = Outcome.Open)
 {
     public const int Nobody = -1, White = 0, Brown = 1;
