@@ -289,7 +289,9 @@ public sealed partial class LevelChecks
         foreach (var row in part.AllRows)
         {
             var meanwhile = row.OfType<Effects.Meanwhile>().SelectMany(effect => effect.Then).ToList();
-            if (meanwhile.OfType<Effects.PlayClip>().LastOrDefault() is { Clip.Name: var clip } && row.Concat(meanwhile).SelectMany(effect => effect.Shows).OfType<BaseButton>().FirstOrDefault(part.IsExit) is { Name: var exit })
+            var clip = meanwhile.OfType<Effects.PlayClip>().LastOrDefault()?.Clip.Name;
+            var exit = row.Concat(meanwhile).SelectMany(effect => effect.Shows).OfType<BaseButton>().FirstOrDefault(part.IsExit)?.Name;
+            if (clip != null && exit != null)
                 Say(part, $"Play({clip}", $"the player can leave through {exit} as soon as {clip} begins, and miss it. Write Meanwhile(Play({clip}, Show({exit}))). If the way is open before the clip ends, its drawing says when: done=\".6\".");
         }
     }

@@ -50,7 +50,8 @@ public sealed partial class RoomManager : ILife
     /// <summary>Lets a picture outside the views show how things in them are now: see <see cref="Likenesses"/>.</summary>
     internal void Tie(Panel picture) => likenesses.Add(picture);
 
-    /// <summary>Shows how a close-up has ended that the player left during its last move. What happens now would otherwise begin in front of an old picture.</summary>
+    /// <summary>Shows how a close-up has ended that the player left during its last move.
+    /// What happens now would otherwise begin in front of an old picture.</summary>
     internal void CatchUp() => likenesses.Follow();
 
     /// <summary>The back button of the close-ups.</summary>

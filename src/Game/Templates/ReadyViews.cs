@@ -66,5 +66,6 @@ public abstract class _Template_ToolWin(int needUseToolId, int needChooseToolId,
     readonly ClickButton openBtn0 = null!;
     readonly Anim anim0 = null!;
 
-    protected override void Init() => Combine(openBtn0, anim0, openBtn0, needUseToolId, with: needChooseToolId, into: getToolId).Else(Refuse(), Sound("wood.tap"));
+    protected override void Init() =>
+        Combine(openBtn0, anim0, openBtn0, needUseToolId, with: needChooseToolId, into: getToolId).Else(Refuse(), Sound("wood.tap"));
 }

@@ -12,7 +12,8 @@ public static class Math
     public static float AngleForDeltaVector2(Vector2 startVector, Vector2 endVector) =>
         (MathF.Atan2(endVector.Y, endVector.X) - MathF.Atan2(startVector.Y, startVector.X)) * Degrees;
 
-    /// <summary>Brings a value into a range by adding or subtracting whole turns: in the range from 0 to 360, 370 becomes 10. The upper end itself becomes the lower end.</summary>
+    /// <summary>Brings a value into a range by adding or subtracting whole turns: in the range from 0 to 360, 370 becomes 10.
+    /// The upper end itself becomes the lower end.</summary>
     public static float StandardValue(float array, float min, float max)
     {
         float low = MathF.Min(min, max), turn = MathF.Abs(max - min);

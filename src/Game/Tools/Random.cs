@@ -11,7 +11,8 @@ public static class Random
     public static float Range(float min, float max) => min + (max - min) * Source.NextSingle();
 
     /// <summary>Draws an index at random. Indexes with a higher weight are drawn more often.</summary>
-    /// <param name="array">The weights, or their running totals: a number above the total before it counts as the next total. Afterwards the array holds the totals.</param>
+    /// <param name="array">The weights, or their running totals: a number above the total before it counts as the next total.
+    /// Afterwards the array holds the totals.</param>
     public static int Weighting(int[] array)
     {
         for (int i = 1; i < array.Length; i++)
