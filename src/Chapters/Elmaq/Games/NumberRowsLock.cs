@@ -18,10 +18,12 @@ sealed class NumberRowsLock : Lock
     /// <param name="confirm">Makes the lock check all rows. Without this button, the lock checks each row as soon as it is full.</param>
     /// <param name="wrong">Plays after a wrong row.</param>
     /// <param name="right">For each row, the sign that it is right. Only for locks without a confirm button.</param>
-    public NumberRowsLock(RoomPart part, ClickButton[] keys, SceneObject[] lights, ClickButton[] rows, SceneObject[] shows, SceneObject cursor, ClickButton back, ClickButton? confirm, Anim wrong, int[][] answers, string clue, SceneObject[]? right = null)
+    public NumberRowsLock(RoomPart part, ClickButton[] keys, SceneObject[] lights, ClickButton[] rows, SceneObject[] shows, SceneObject cursor,
+        ClickButton back, ClickButton? confirm, Anim wrong, int[][] answers, string clue, SceneObject[]? right = null)
         : base(part, [.. answers.SelectMany(answer => answer).Select(_ => None)], [.. answers.SelectMany(answer => answer)], clue)
     {
-        (this.keys, this.rows, this.shows, this.cursor, this.back, this.confirm, this.wrong, this.right, length) = (keys, rows, shows, cursor, back, confirm, wrong, right ?? [], answers[0].Length);
+        (this.keys, this.rows, this.back, this.confirm) = (keys, rows, back, confirm);
+        (this.shows, this.cursor, this.wrong, this.right, length) = (shows, cursor, wrong, right ?? [], answers[0].Length);
         foreach (var button in (ClickButton[])[.. keys, .. rows, back, .. confirm == null ? (ClickButton[])[] : [confirm]]) button.clickSnd = "none";
         keys.WhenPressed(digit =>
         {

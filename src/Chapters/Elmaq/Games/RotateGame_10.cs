@@ -2,7 +2,8 @@ using System.Numerics;
 
 /// <summary>Nests side by side, with pieces in some of them. The first press on a nest chooses it.
 /// Each further press moves the pieces around it on by one nest, clockwise. The game is won when every piece is in its own nest.</summary>
-/// <remarks>Levels 10 and 26. The drawing defines the layout: the pieces lie where they start, and the lights around the marker show where neighbours can be, in clockwise order.</remarks>
+/// <remarks>Levels 10 and 26. The drawing defines the layout: the pieces lie where they start.
+/// The lights around the marker show where neighbours can be, in clockwise order.</remarks>
 /// <param name="homes">The nest of each piece.</param>
 /// <param name="turns">The nests to press for the solution, one for each turn.</param>
 /// <param name="kinds">The kind of each piece. Pieces of the same kind can be in each other's nests.</param>
@@ -27,7 +28,10 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
     protected override double SolveSeconds => base.SolveSeconds + Moves.Count * LookSeconds;
 
     /// <summary>A nest that isn't chosen yet takes one extra press.</summary>
-    public override IEnumerable<Gesture> SolvingGestures => base.SolvingGestures.SelectMany(press => press.Button == ResetButton || press.Button == butClicks.ElementAtOrDefault(chosen) ? (Gesture[])[press] : [press, press]);
+    public override IEnumerable<Gesture> SolvingGestures =>
+        base.SolvingGestures.SelectMany(press => TakesOnePress(press.Button) ? (Gesture[])[press] : [press, press]);
+
+    bool TakesOnePress(BaseButton button) => button == ResetButton || button == butClicks.ElementAtOrDefault(chosen);
 
     protected override void Press(int move)
     {

@@ -31,7 +31,9 @@ sealed class Dovra_41_0 : RoomPart          // the glass case, whose lid closes 
         Start(Disable(butUseItem));
         Unsaved(aniOpen, butOpen, butUseItem);
         On(butOpen, Disable(butOpen), Sound("glass.tap"), Play(aniOpen, Enable(butUseItem)));
-        Use(0, butUseItem, Scissors, Disable(butOpen), Sound("scissors", .5, .9), Sound("cloth", 1.3), Play(ani0, Take(Arm, goItem), Hide(goItem), Sound("glass.tap", .5), Rewind(aniOpen)))
+        Use(0, butUseItem, Scissors,
+            Disable(butOpen), Sound("scissors", .5, .9), Sound("cloth", 1.3),
+            Play(ani0, Take(Arm, goItem), Hide(goItem), Sound("glass.tap", .5), Rewind(aniOpen)))
             .Else(Disable(butUseItem), Sound("cloth"), Replay(aniTied), Sound("yek41_BoLi", 1.2), After(.7, Rewind(aniOpen, Enable(butOpen))));
     }
 }
@@ -56,7 +58,9 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
         Effect[] no = [Sound("cub.no"), Replay(aniOne)];
         On(butUseItem,
             Keeps(Heart, no), Finish(0), Hide(butUseItem), Set(() => ani0.Pose(0)), Show(heart, butUseItem1), Sound("cloth"), Volume(beats, 1), Call(Wait));
-        Use(1, butUseItem1, ThreadedNeedle, UseUp(Heart), Call(() => patience?.Stop()), Hide(butUseItem, heart), Volume(beats, 0), Sound("needle.pull", .4, .8, 1.2, 1.6), Play(ani01, Sound("cub.wakes", .2), Play(ani02, Show(butGetItem))))
+        Use(1, butUseItem1, ThreadedNeedle,
+            UseUp(Heart), Call(() => patience?.Stop()), Hide(butUseItem, heart), Volume(beats, 0),
+            Sound("needle.pull", .4, .8, 1.2, 1.6), Play(ani01, Sound("cub.wakes", .2), Play(ani02, Show(butGetItem))))
             .Else(no);
         Pick(5, butGetItem, goItem, Key);
 
@@ -125,7 +129,9 @@ sealed class Dovra_41_4 : RoomPart          // the big tiger, with the star unde
 
         Answers(belly, aniBelly, "tiger.squeak");
         getStarsButtonV2.clickSnd = "tiger.squeak";
-        getStarsButtonV2.delayCall = collect => Run([Replay(aniBelly), Call(() => presses++), If(() => presses == PressesForStar, Sound("shine"), Play(aniStar, Hide(aniStar), Call(collect)))]);
+        getStarsButtonV2.delayCall = collect => Run([
+            Replay(aniBelly), Call(() => presses++),
+            If(() => presses == PressesForStar, Sound("shine"), Play(aniStar, Hide(aniStar), Call(collect)))]);
     }
 }
 

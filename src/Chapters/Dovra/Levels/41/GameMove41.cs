@@ -4,7 +4,8 @@
 /// If the tiger runs into a closed cage or pushes something into one, the game starts over.</remarks>
 /// <param name="marks">The cell in front of each cage where a key opens it.</param>
 /// <param name="way">The solution: the direction of each step.</param>
-sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks, int[] way) : PuzzleGame<Numbers, int>(part, new GameMove41.Yard(start, walls, keys, boxes, cages, marks))
+sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks, int[] way)
+    : PuzzleGame<Numbers, int>(part, new GameMove41.Yard(start, walls, keys, boxes, cages, marks))
 {
     const double StepSeconds = .3, FailSeconds = .35, HomeSeconds = .5;
 
@@ -54,7 +55,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
     {
         var (reached, fails) = yard.Step(before, side);
         bool opens = Enumerable.Range(0, cages.Length).Any(i => yard.IsOpen(reached, i) && !yard.IsOpen(before, i));
-        bool pushesKey = keys.Select((_, i) => 1 + i).Any(i => reached[i] != before[i]), pushesBox = boxes.Select((_, i) => 1 + keys.Length + i).Any(i => reached[i] != before[i]);
+        bool pushesKey = Enumerable.Range(1, keys.Length).Any(IsPushed), pushesBox = Enumerable.Range(1 + keys.Length, boxes.Length).Any(IsPushed);
         if (pushesKey || pushesBox) PlayNewSound(opens ? "yek41_Key" : pushesKey ? "yek41_MoveKey" : "yek41_MoveBox");
         else PlayNewSound("Click");
 
@@ -84,6 +85,8 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             ShowArrows(after);
             end();
         });
+
+        bool IsPushed(int piece) => reached[piece] != before[piece];
     }
 
     /// <summary>Shakes whatever went wrong. Then everything moves back to its start, so that the player sees the game start over.</summary>
@@ -123,7 +126,8 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         if (from != to) piece.MoveTo(cells[to], seconds);
     }
 
-    /// <summary>A state holds the cells of the tiger, the keys and the boxes, then 1 for each open cage, then the cubs in the order of the line, then their cells.</summary>
+    /// <summary>A state holds the cells of the tiger, the keys and the boxes, then 1 for each open cage.
+    /// After that come the cubs in the order of the line, then their cells.</summary>
     public sealed class Yard(int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks) : Rules<Numbers, int>
     {
         public const int Columns = 7, Rows = 5;
@@ -131,7 +135,8 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
 
         readonly int open = 1 + keys.Length + boxes.Length, line = 1 + keys.Length + boxes.Length + cages.Length;
 
-        public override Numbers Start { get; } = new([start, .. keys, .. boxes, .. cages.Select(_ => 0), .. cages.Select(_ => None), .. cages.Select(_ => None)]);
+        public override Numbers Start { get; } =
+            new([start, .. keys, .. boxes, .. cages.Select(_ => 0), .. cages.Select(_ => None), .. cages.Select(_ => None)]);
 
         public bool IsOpen(Numbers state, int cage) => state[open + cage] == 1;
         public bool Follows(Numbers state, int cub) => PlaceInLine(state, cub) >= 0;
@@ -147,7 +152,12 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         public override Numbers Apply(Numbers state, int side) => Step(state, side) is (var reached, false) ? reached : Start;
 
         /// <summary>Keys are interchangeable, and so are boxes.</summary>
-        public override Numbers Alike(Numbers state) => new([state[0], .. state.Skip(1).Take(keys.Length).Order(), .. state.Skip(1 + keys.Length).Take(boxes.Length).Order(), .. state.Skip(open)]);
+        public override Numbers Alike(Numbers state)
+        {
+            var keysAt = state.Skip(1).Take(keys.Length).Order();
+            var boxesAt = state.Skip(1 + keys.Length).Take(boxes.Length).Order();
+            return new([state[0], .. keysAt, .. boxesAt, .. state.Skip(open)]);
+        }
 
         bool CanGo(Numbers state, int side)
         {
@@ -185,7 +195,9 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             int end = count == 0 ? now[0] : now[cells + count - 1];
             for (int cub = 0; cub < cages.Length; cub++)
             {
-                if (now[open + cub] == 0 || now.AsSpan(line, cages.Length).Contains(cub) || !AreNeighbours(end, cages[cub]) && !(count == 2 && AreNeighbours(now[0], cages[cub]))) continue;
+                bool isWaiting = now[open + cub] != 0 && !now.AsSpan(line, cages.Length).Contains(cub);
+                bool isReached = AreNeighbours(end, cages[cub]) || count == 2 && AreNeighbours(now[0], cages[cub]);
+                if (!isWaiting || !isReached) continue;
                 (now[line + count], now[cells + count]) = (cub, cages[cub]);
                 return;
             }

@@ -111,7 +111,11 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also sh
 sealed class Dovra_42_4 : RoomPart          // the mixing desk: three strips make up a tune, and the tune gives a telephone number
 {
     static readonly int[] endArr = [3, 1, 4, 6, 7, 5, 10, 8, 0, 11, 16, 3];
-    static readonly string[] voices = ["cat", "dog.bark", "gull", "bell", "water.drop", "tram.bell", "horn", "owl", "frog", "mouse", "thunder", "key.turn", "clap", "heart", "match", "glass.clink", "water.splash", "cow", "dingdong", "piano"];
+    static readonly string[] voices =
+    [
+        "cat", "dog.bark", "gull", "bell", "water.drop", "tram.bell", "horn", "owl", "frog", "mouse",
+        "thunder", "key.turn", "clap", "heart", "match", "glass.clink", "water.splash", "cow", "dingdong", "piano",
+    ];
 
     ClickButton butDel; ClickButton[] btnArr; SceneObject[] renderArr0, light; Anim aniMask;
 
@@ -120,7 +124,8 @@ sealed class Dovra_42_4 : RoomPart          // the mixing desk: three strips mak
         Shown(If(() => CheckGameInfo("Dovra_42_GameInfo10", "Dovra_42_GameInfo11", "Dovra_42_GameInfo12"), Clue("Dovra_42_GameInfo1")));
         foreach (var (key, button) in btnArr.Index()) On(button, Sound(voices[key]));
         Win(0, Keys(btnArr, renderArr0, endArr, clue: "Dovra_42_GameInfo1", sound: "kdb_33_anniu").Lights(light).Back(butDel).JudgeAfter(.8).WinAfter(.1),
-            [UseUp(FirstStrip), UseUp(SecondStrip), Clue("Dovra_42_GameInfo2"), Sound("yek42_ShowNum"), .. endArr.Select((sign, i) => Sound(voices[sign], i * .29)), Play(aniMask)]);
+            [UseUp(FirstStrip), UseUp(SecondStrip), Clue("Dovra_42_GameInfo2"), Sound("yek42_ShowNum"),
+            .. endArr.Select((sign, i) => Sound(voices[sign], i * .29)), Play(aniMask)]);
     }
 }
 

@@ -28,6 +28,13 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : Swapping
 sealed class PlugColumns(int[] start, int[] wires) :
     Slots(start, goal: [.. Enumerable.Range(0, wires.Length), .. wires.Select(end => wires.Length + end)])
 {
-    public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => move.One < wires.Length == move.Other < wires.Length);
-    public override bool Solved(Numbers state) => Enumerable.Range(0, wires.Length).All(left => state.IndexOf(left) + wires.Length == state.IndexOf(wires.Length + wires[left]));
+    public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+        base.Moves(state).Where(move => move.One < wires.Length == move.Other < wires.Length);
+
+    public override bool Solved(Numbers state)
+    {
+        return Enumerable.Range(0, wires.Length).All(cable => PlugIn(cable) + wires.Length == PlugIn(wires.Length + wires[cable]));
+
+        int PlugIn(int socket) => state.IndexOf(socket);
+    }
 }

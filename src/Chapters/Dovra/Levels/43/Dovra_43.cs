@@ -168,7 +168,10 @@ sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
     static readonly int[] turns = [3, 1, 2, 0, 0, 0, 0, 2, 1, 0, 2, 2, 3, 2, 2, 0, 0, 3, 3, 2, 2];
     static readonly int[] worms = [63, 67, 39, 99], lanterns = [13, 9, 5, 1];      // cells of moon, drop, leaf and flame
     static readonly int[][] walks =
-        [[0, 61], [1, 37], [2, 69, 67, 97, 95, 93, 63, 65, 35, 5], [0, 63, 93, 95, 97, 67, 69, 39, 41, 43, 13], [1, 67, 69, 39, 9], [3, 97, 95, 93, 91, 61, 31, 1]];
+    [
+        [0, 61], [1, 37], [2, 69, 67, 97, 95, 93, 63, 65, 35, 5],
+        [0, 63, 93, 95, 97, 67, 69, 39, 41, 43, 13], [1, 67, 69, 39, 9], [3, 97, 95, 93, 91, 61, 31, 1],
+    ];
 
     ClickButton openBtn0; ClickButton[] snakes; SceneObject emptyLeaf; Dovra_43_MoveBlockGame game;
 
@@ -190,8 +193,9 @@ sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: si
     {
         Pick(2, getMc0, mc0_Key, Key);
         Use(0, openBtn0, Ball, Sound("glass.tap", .9), Play(anim0_UseCrystalBall)).Else(Sound("ui.no"), Replay(aniHollow));
-        Win(1, Swap(_clickPassword, standAtFirst, blockPlaces, clue: "Dovra_43_GameInfo0", sound: "pvr_anniuyidong", seconds: .6).Groups(shapes).Quiet().WinAfter(.8),
-            UseUp(Book), Sound("pvr_fuwenqidong"), Play(anim1_GameEndState, Show(Goto[0])));
+        var blocks = Swap(_clickPassword, standAtFirst, blockPlaces, clue: "Dovra_43_GameInfo0", sound: "pvr_anniuyidong", seconds: .6)
+            .Groups(shapes).Quiet().WinAfter(.8);
+        Win(1, blocks, UseUp(Book), Sound("pvr_fuwenqidong"), Play(anim1_GameEndState, Show(Goto[0])));
     }
 }
 
@@ -219,12 +223,17 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
 
     protected override void Init()
     {
-        On(openBtn0_ShowMagic, Keeps(Staff, Refuse(), Lacks(openBtn0_ShowMagic), Sound("pvr_dianjimentanhuizhuchangjing", .9), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
+        On(openBtn0_ShowMagic,
+            Keeps(Staff,
+                Refuse(), Lacks(openBtn0_ShowMagic), Sound("pvr_dianjimentanhuizhuchangjing", .9),
+                Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())),
+            Touch(openBtn0_ShowMagic, Do(0)));
         Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber), Meanwhile(Play(aniWakes)));
         Step(CardRead, Finish(0, actions: 1));
         OnlyStaff(baseButtonClickNumber);
-        Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(1).Quiet("pvr_fuwenpojie").WinAfter(.4),
-            Finish(0), UseUp(Staff), UseUp(OpenCard));
+        Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong")
+            .Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(1).Quiet("pvr_fuwenpojie").WinAfter(.4);
+        Win(Ring, Finish(0), UseUp(Staff), UseUp(OpenCard));
         Ring.Changed += FlyIn;
     }
 
@@ -257,8 +266,9 @@ sealed class Dovra_43_6 : StaffView         // the charger of the broom
     protected override void Init()
     {
         OnlyStaff(btnMagicPoint);
-        Win(0, Keys(btnMagicPoint, [], pointOrder, clue: "Dovra_43_GameInfo1", sound: "pvr_dianjiyuanquan").Opens(magicCircleLightPoint).EitherWay().Wrong(anim6_Broom_Slap, "sneeze").With(Staff).JudgeAfter(1).Quiet("pvr_saozhouzhengque"),
-            Hide(btnMagicPoint), Play(anim1_MagicFlyInCircle, Close(), Do<Dovra_43>(BroomFlies)));
+        var circle = Keys(btnMagicPoint, [], pointOrder, clue: "Dovra_43_GameInfo1", sound: "pvr_dianjiyuanquan")
+            .Opens(magicCircleLightPoint).EitherWay().Wrong(anim6_Broom_Slap, "sneeze").With(Staff).JudgeAfter(1).Quiet("pvr_saozhouzhengque");
+        Win(0, circle, Hide(btnMagicPoint), Play(anim1_MagicFlyInCircle, Close(), Do<Dovra_43>(BroomFlies)));
     }
 }
 
@@ -277,8 +287,11 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
     protected override void Init()
     {
         OnlyStaff(openBtns);
-        Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi").Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(1).Quiet("pvr_mofangshizhengque"),
-            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(BookRead), Hide(openBtns), Sound("book.open", .1), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
+        Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi")
+            .Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(1).Quiet("pvr_mofangshizhengque");
+        Win(0, Cover,
+            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(BookRead), Hide(openBtns),
+            Sound("book.open", .1), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
         // The closed book shows its four signs when the player opens its window, and again after a wrong attempt.
         Grown(If(() => !Did(0), Meanwhile(Replay(aniClasp))));
         Cover.Refused += () => Run([Meanwhile(Replay(aniClasp))]);

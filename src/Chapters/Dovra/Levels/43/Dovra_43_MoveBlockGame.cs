@@ -47,7 +47,8 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         Act(garden.Turn(hedge, way));
     }
 
-    protected override Gesture GestureOf((int Piece, int Site) move) => garden.HedgeOf(move) is >= 0 and var hedge ? blockRotationBtns[hedge] : base.GestureOf(move);
+    protected override Gesture GestureOf((int Piece, int Site) move) =>
+        garden.HedgeOf(move) is >= 0 and var hedge ? blockRotationBtns[hedge] : base.GestureOf(move);
 
     protected override void Look(Numbers state)
     {
@@ -97,9 +98,12 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         /// <summary>The hedges form seven columns and three rows, with one cell between them.</summary>
         public static int CellOf(int hedge) => (hedge / 7 * 2 + 2) * Columns + hedge % 7 * 2 + 1;
 
+        /// <summary>The hedge at the left end of a path to the right. Each row of hedges has six such paths.</summary>
+        static int LeftOf(int path) => path / 6 * 7 + path % 6;
+
         static int[][] Paths(int[] across, int[] down, int[] beds, int[] lanterns) =>
         [
-            .. across.Index().Where(path => path.Item > 0).Select(path => CellOf(path.Index / 6 * 7 + path.Index % 6)).Select(cell => new[] { cell, cell + 1, cell + 2 }),
+            .. across.Index().Where(path => path.Item > 0).Select(path => CellOf(LeftOf(path.Index))).Select(cell => new[] { cell, cell + 1, cell + 2 }),
             .. down.Index().Where(path => path.Item > 0).Select(path => CellOf(path.Index)).Select(cell => new[] { cell, cell + Columns, cell + 2 * Columns }),
             .. beds.Select(column => new[] { CellOf(14 + column), CellOf(14 + column) + Columns }),
             .. lanterns.Select(cell => new[] { cell, cell + Columns, cell + 2 * Columns }),
@@ -115,8 +119,12 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
 
         public override bool Solved(Numbers state) => lanterns.Index().All(lantern => state[lantern.Index] == lantern.Item);
 
-        protected override bool CanPass(Numbers state, int piece, int from, int to) =>
-            HasGap(state, from, to) && HasGap(state, to, from) && Array.IndexOf(lanterns, to) is var lantern && (lantern < 0 || lantern == piece) && !Met(state, piece, from, to).Any();
+        protected override bool CanPass(Numbers state, int piece, int from, int to)
+        {
+            if (!HasGap(state, from, to) || !HasGap(state, to, from)) return false;
+            int lantern = Array.IndexOf(lanterns, to);
+            return (lantern < 0 || lantern == piece) && !Met(state, piece, from, to).Any();
+        }
 
         /// <summary>The worms that block a step. Worms keep one cell apart, both straight ahead and around the next corner.</summary>
         IEnumerable<int> Met(Numbers state, int piece, int from, int to)

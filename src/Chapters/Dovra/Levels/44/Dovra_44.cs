@@ -54,7 +54,8 @@ sealed class Dovra_44_2 : RoomPart          // the round window; something large
 
 sealed class Dovra_44_3 : RoomPart          // a grey canvas, five paints, and a stamp with the same harbour
 {
-    static readonly int[] winColorIndex = [1, 4, 2, 3, 0];      // the paints of sky, moon, lighthouse, sea and boat: 0 waves, 1 dots, 2 stripes, 3 checks, 4 plain
+    // The paints of sky, moon, lighthouse, sea and boat: 0 waves, 1 dots, 2 stripes, 3 checks, 4 plain.
+    static readonly int[] winColorIndex = [1, 4, 2, 3, 0];
 
     ClickButton openBtn0, getMc0; SceneObject mc0_ColorPicture; Anim pickUPenAnim; Dovra_44_ArtPictureGame game;
 

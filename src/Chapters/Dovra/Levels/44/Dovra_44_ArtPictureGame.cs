@@ -41,7 +41,7 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
         for (int paint = 0; paint < Paints; paint++)
         {
             penColor[paint].Visible = state[^1] == paint;
-            for (int field = 0; field < pictureColorSP.Length; field++) (pictureColorSP[field][paint].Visible, pictureColorSP[field][paint].Alpha) = (state[field] == paint, 1);
+            foreach (var (field, paints) in pictureColorSP.Index()) (paints[paint].Visible, paints[paint].Alpha) = (state[field] == paint, 1);
         }
     }
 
@@ -75,7 +75,8 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
         /// <summary>Without paint on the brush, the player can't press any field.</summary>
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state[^1] == None ? goal.Length : 2 * goal.Length);
 
-        public override Numbers Apply(Numbers state, int move) => move < goal.Length ? state.With((goal.Length, move)) : state.With((move - goal.Length, state[^1]));
+        public override Numbers Apply(Numbers state, int move) =>
+            move < goal.Length ? state.With((goal.Length, move)) : state.With((move - goal.Length, state[^1]));
 
         public override bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
 

@@ -7,7 +7,8 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
     : PuzzleGame<int, int>(part, new Dovra_44_LittleManMoveGame.Bridges(leverOf, linkFrom, linkTo))
 {
     const double StepSeconds = .35;
-    static readonly int[] sounds = [3, 2, 1, 4, 5, 6, 7, 8, 9];     // the number in the names of each lever's sounds; one plays when its bridges turn, another when they turn back
+    // The number in the names of each lever's sounds. One sound plays when its bridges turn, another when they turn back.
+    static readonly int[] sounds = [3, 2, 1, 4, 5, 6, 7, 8, 9];
 
     ClickButton[] btns;         // the levers
     SceneObject moveTran;       // the ant

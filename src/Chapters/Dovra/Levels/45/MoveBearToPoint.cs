@@ -3,7 +3,8 @@
 /// <param name="bears">The field of each teddy at the start.</param>
 /// <param name="seats">The seat of each teddy. He stays there once he reaches it.</param>
 /// <param name="bars">The quarter turns of each turnstile at the start.</param>
-sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats, int[] bars) : PuzzleGame<Numbers, (int Figure, Side Side)>(part, new TramStop(beds, bears, seats, bars))
+sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats, int[] bars)
+    : PuzzleGame<Numbers, (int Figure, Side Side)>(part, new TramStop(beds, bears, seats, bars))
 {
     const double StepSeconds = .45;
 
@@ -88,7 +89,8 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
         if (Stop.Try(Now, move.Figure, move.Side).Turnstile is >= 0 and var bar) hengGanObj[bar].Shake();
     }
 
-    sealed class TramStop(int[] beds, int[] bears, int[] seats, int[] bars) : Turnstiles(Columns, Rows, bears, [(3, 2), (2, 3), (3, 5), (0, 5), (0, 0), (3, 0)], bars, beds, swingsShut: true)
+    sealed class TramStop(int[] beds, int[] bears, int[] seats, int[] bars)
+        : Turnstiles(Columns, Rows, bears, [(3, 2), (2, 3), (3, 5), (0, 5), (0, 0), (3, 0)], bars, beds, swingsShut: true)
     {
         public const int Columns = 5, Rows = 6;
 

@@ -9,7 +9,8 @@ sealed class TryOn : Lock
     /// <param name="clips">The clip of each hat takes it from the rail to the head.</param>
     /// <param name="worn">An object for each hat, shown while the hat is worn. Other views follow it.</param>
     /// <param name="when">The right hat only counts while this is true. Call <see cref="Lock.Judge"/> when it changes.</param>
-    public TryOn(RoomPart part, ClickButton[] hats, Anim[] clips, SceneObject[] worn, int[] answer, string clue, Func<bool> when) : base(part, [-1], answer, clue)
+    public TryOn(RoomPart part, ClickButton[] hats, Anim[] clips, SceneObject[] worn, int[] answer, string clue, Func<bool> when)
+        : base(part, [-1], answer, clue)
     {
         (this.hats, this.clips, this.worn, this.when) = (hats, clips, worn, when);
         foreach (var (i, hat) in hats.Index()) hat.onDown += () => Try(i);

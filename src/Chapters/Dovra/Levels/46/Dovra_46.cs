@@ -63,7 +63,8 @@ sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse from the disk
         var music = Loop("pvr_46_xiaoyouxiBG", volume: 0);
         Grown(If(() => !Did(0), Meanwhile(Replay(aniStir))));          // the sleeping camera opens its eyes for a moment, to show that the player can wake it
         Press(0, openBtn0, Sound("mouse.click"), Sound("appear", .1), Play(anim0, If(HasDisk, Do(1))));
-        On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(DiskConnected));       // a player who drags the disk to the window means its place on the desk
+        // A player who drags the disk to the window means its place on the desk.
+        On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(DiskConnected));
         Shown(If(() => HasDisk() && Did(0) && !Did(1), Do(1)));
         Step(1, Sound("mouse", .5), Meanwhile(Play(anim1, Show(openBtn1))));
         Press(2, openBtn1, Hide(openBtn1), Show(board), Volume(music, .6), Ready(game));
@@ -95,8 +96,11 @@ sealed class Dovra_46_2 : RoomPart          // the slide projector: the third sl
 
     Effect[] TurnBy(int way) =>
     [
-        Sound("pvr_xuanzhuananniuqiehuan"), Sound("pvr_shoujipingmuqiehuan", .2), Call(() => turns += way), Move(Turn, () => { }, Call(() => slides.Only(Slide)),
-            If(() => Slide == slides.Length - 1, Clue("Dovra_46_GameInfo2"), If(() => CheckGameInfo("Dovra_46_GameInfo3"), Clue("Dovra_46_GameInfo0")), Finish(2))),
+        Sound("pvr_xuanzhuananniuqiehuan"), Sound("pvr_shoujipingmuqiehuan", .2), Call(() => turns += way),
+        Move(Turn, () => { },
+            Call(() => slides.Only(Slide)),
+            If(() => Slide == slides.Length - 1,
+                Clue("Dovra_46_GameInfo2"), If(() => CheckGameInfo("Dovra_46_GameInfo3"), Clue("Dovra_46_GameInfo0")), Finish(2))),
     ];
 
     Tween Turn()

@@ -53,7 +53,8 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
         });
     }
 
-    IEnumerable<(SceneObject Who, int Box)> Places(Numbers state) => aiTrans.Select((cat, i) => (cat, CatRounds.CatAt(state, i))).Append((playerTran, state[0]));
+    IEnumerable<(SceneObject Who, int Box)> Places(Numbers state) =>
+        aiTrans.Select((cat, i) => (cat, CatRounds.CatAt(state, i))).Append((playerTran, state[0]));
 
     void Offer(Numbers state)
     {

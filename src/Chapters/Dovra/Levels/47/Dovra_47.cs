@@ -21,7 +21,8 @@ sealed class Dovra_47 : RoomPart            // the roof above the harbour
     {
         Loop("wind.loop", volume: .45);
         Step(BoltKicked, Hide(Goto[9]),
-            Sound("ball.roll", .5, 1), Sound("tuba.toot", 1.6, 2.2), Sound("wood.tap", 2.6, 3), Sound("yek47_TiQiu", 3.9), Sound("lock.open", 4), Sound("yek_KaiMen", 4.3),
+            Sound("ball.roll", .5, 1), Sound("tuba.toot", 1.6, 2.2), Sound("wood.tap", 2.6, 3),
+            Sound("yek47_TiQiu", 3.9), Sound("lock.open", 4), Sound("yek_KaiMen", 4.3),
             Meanwhile(Play(aniDoor, Show(nextButton))));
     }
 }
@@ -103,8 +104,9 @@ sealed class Dovra_47_4_0 : RoomPart        // the four keys of the tool cupboar
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_47_GameInfo01", "Dovra_47_GameInfo12"), Clue("Dovra_47_GameInfo0")));
-        Win(1, Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_47_GameInfo0").Lights(goLiang).Wrong("yek_MiMaCuoWu").Back(backClickButton).JudgeAfter(.5),
-            UseUp(Note));
+        var patches = Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_47_GameInfo0")
+            .Lights(goLiang).Wrong("yek_MiMaCuoWu").Back(backClickButton).JudgeAfter(.5);
+        Win(1, patches, UseUp(Note));
     }
 }
 
@@ -146,7 +148,8 @@ sealed class Dovra_47_7 : RoomPart          // the boot box
 
 sealed class Dovra_47_7_0 : RoomPart        // the five wheels of the boot box, each under the chimney pot of a sock
 {
-    static readonly int[] answerValue = [3, 1, 5, 2, 4];    // the signs on the soles, in the order of the chimneys: 0 bell, 1 apple, 2 moon, 3 anchor, 4 mushroom, 5 key
+    // The signs on the soles, in the order of the chimneys: 0 bell, 1 apple, 2 moon, 3 anchor, 4 mushroom, 5 key.
+    static readonly int[] answerValue = [3, 1, 5, 2, 4];
 
     ClickButton[] clickPassword;
 

@@ -10,8 +10,9 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
     protected override void Init()
     {
         SecondsPerCell = .3;
+        // A search for the solution takes most of a second.
         Solution = [Side.Down, Side.Down, Side.Left, Side.Down, Side.Left, Side.Down, Side.Right, Side.Right, Side.Right, Side.Right, Side.Right,
-            Side.Up, Side.Left, Side.Left, Side.Left, Side.Left, Side.Down, Side.Left, Side.Up, Side.Up, Side.Down, Side.Left, Side.Down, Side.Left, Side.Up];     // finding it takes most of a second
+            Side.Up, Side.Left, Side.Left, Side.Left, Side.Left, Side.Down, Side.Left, Side.Up, Side.Up, Side.Down, Side.Left, Side.Down, Side.Left, Side.Up];
         Walk([tranPlayer, .. tranBox], "yek47_MoveQiu", butMoves);
         tranPlayer.Lead(CellSize, () => IsOpen, Act);
         goMoveDic.Only((int)Side.Left);
@@ -51,7 +52,8 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
         static string Board(int[] bed)
         {
             char ball = 'b';
-            return string.Join('\n', bed.Select(kind => kind switch { 1 => '#', 3 => ball++, 4 => 'A', _ => '.' }).Chunk(GameBox47.Columns).Select(row => new string(row)));
+            var cells = bed.Select(kind => kind switch { 1 => '#', 3 => ball++, 4 => 'A', _ => '.' });
+            return string.Join('\n', cells.Chunk(GameBox47.Columns).Select(row => new string(row)));
         }
     }
 }

@@ -39,7 +39,8 @@ sealed class Dovra_48_0 : RoomPart          // the showcase: five film cards, an
 
     protected override void Init()
     {
-        var others = If(() => Did(10) && !Did(0, 1, 2, 3, 4), Replay(aniSway));     // the remaining cards sway, because the player can take all five, not only the two torn ones
+        // The remaining cards sway, because the player can take all five, not only the two torn ones.
+        var others = If(() => Did(10) && !Did(0, 1, 2, 3, 4), Replay(aniSway));
         Grown(others);
         Press(10, butUseItem, Sound("curtain"), Play(ani0));
         for (int i = 0; i < Cards; i++)
@@ -85,7 +86,9 @@ sealed class Dovra_48_1_0 : RoomPart        // the tool case in the cupboard: fi
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka"), UseUp(0), UseUp(1), UseUp(3));     // the torn cards stay, because the telephone number is on them
+    protected override void Init() =>
+        Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka"),
+            UseUp(0), UseUp(1), UseUp(3));      // the torn cards stay, because the telephone number is on them
 }
 
 sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pay phone, and a tube that delivers orders

@@ -17,18 +17,25 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (i
     protected override void Init()
     {
         HasWinSound = false;        // the sound of the film is enough
-        hands = [.. reels.Select((reel, i) => new Turner(reel, () => IsOpen, Eighth, () => "yek48_ClickRotate", to => Act((i, Belts.Round(to - Now[i]))), by => Follow(i, by)))];
+        hands = [.. reels.Select((reel, i) =>
+            new Turner(reel, () => IsOpen, Eighth, () => "yek48_ClickRotate", to => TurnTo(i, to), by => Follow(i, by)))];
     }
 
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
 
-    protected override Gesture GestureOf((int Reel, int Eighths) move) => new(reels[move.Reel], hands[move.Reel].HandTo((Now[move.Reel] + move.Eighths) * Eighth));
+    protected override Gesture GestureOf((int Reel, int Eighths) move)
+    {
+        float to = (Now[move.Reel] + move.Eighths) * Eighth;
+        return new(reels[move.Reel], hands[move.Reel].HandTo(to));
+    }
 
     protected override void Sound((int Reel, int Eighths) move)
     {
         PlayNewSound("yek48_ClickRotate");
         belts[move.Reel].Flash();
     }
+
+    void TurnTo(int reel, int to) => Act((reel, Belts.Round(to - Now[reel])));
 
     void Follow(int reel, float by)
     {
@@ -66,7 +73,10 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (i
         public static int Next(int reel) => (reel + 1) % pulls.Length;
         public static int Round(int eighths) => (eighths % Eighths + Eighths) % Eighths;
 
-        public override IEnumerable<(int Reel, int Eighths)> Moves(Numbers state) => from reel in Enumerable.Range(0, pulls.Length) from eighths in Enumerable.Range(1, Eighths - 1) select (reel, eighths);
+        public override IEnumerable<(int Reel, int Eighths)> Moves(Numbers state) =>
+            from reel in Enumerable.Range(0, pulls.Length)
+            from eighths in Enumerable.Range(1, Eighths - 1)
+            select (reel, eighths);
 
         public override bool Can(Numbers state, (int Reel, int Eighths) move) => true;
 

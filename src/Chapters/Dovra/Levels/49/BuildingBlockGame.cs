@@ -89,16 +89,24 @@ sealed class BlockStacks(int[] goal) : Rules<Numbers, (int Block, int Place)>
             .Where(other => other != block && half >= MiddleOf(state[other]) - Reach(other) && half < MiddleOf(state[other]) + Reach(other))
             .Select(other => (Block: other, Top: Top(state, other))).DefaultIfEmpty((Block: -1, Top: 0)).MaxBy(other => other.Top)).ToList();
         int level = under.Max(other => other.Top);
-        bool holds = level == 0
-            || under[0].Top == level && under[^1].Top == level && (block < Wide || under[0].Block == under[^1].Block) && !under.Any(other => other.Top == level && roofs.Contains(other.Block));
+        bool restsOnBothEnds = under[0].Top == level && under[^1].Top == level;
+        bool isCarried = restsOnBothEnds && (block < Wide || under[0].Block == under[^1].Block);
+        bool isOnRoof = under.Any(other => other.Top == level && roofs.Contains(other.Block));
+        bool holds = level == 0 || isCarried && !isOnRoof;
         return (level * Row + middle, holds && level + (block == Tall ? 2 : 1) <= Levels);
     }
 
     public override IEnumerable<(int Block, int Place)> Moves(Numbers state) =>
         from block in Enumerable.Range(0, state.Count)
         where IsFree(state, block)
-        from place in MiddlesFor(block).Select(middle => Landing(state, block, middle)).Where(landing => landing.Holds).Select(landing => landing.Place).Prepend(PlacingGame.Tray)
+        from place in PlacesFor(state, block).Prepend(PlacingGame.Tray)
         select (block, place);
+
+    static IEnumerable<int> PlacesFor(Numbers state, int block) =>
+        from middle in MiddlesFor(block)
+        let landing = Landing(state, block, middle)
+        where landing.Holds
+        select landing.Place;
 
     public override Numbers Apply(Numbers state, (int Block, int Place) move) => state.With(move);
     public override bool Solved(Numbers state) => state.AreAt(goal, kinds);
@@ -109,7 +117,7 @@ sealed class BlockStacks(int[] goal) : Rules<Numbers, (int Block, int Place)>
     {
         HashSet<int> right = [];
         foreach (int block in Standing(from).OrderBy(block => LevelOf(from[block])))
-            if (goal.Index().Any(other => other.Item == from[block] && kinds[other.Index] == kinds[block]) && Standing(from).All(lower => !StandsOn(from, block, lower) || right.Contains(lower))) right.Add(block);
+            if (IsInPlace(block) && HasRightBase(block)) right.Add(block);
 
         List<(int, int)> way = [.. Standing(from).Except(right).OrderByDescending(block => LevelOf(from[block])).Select(block => (block, PlacingGame.Tray))];
         var loose = Enumerable.Range(0, from.Count).Except(right).ToList();
@@ -120,5 +128,8 @@ sealed class BlockStacks(int[] goal) : Rules<Numbers, (int Block, int Place)>
             way.Add((block, place));
         }
         return way;
+
+        bool IsInPlace(int block) => goal.Index().Any(other => other.Item == from[block] && kinds[other.Index] == kinds[block]);
+        bool HasRightBase(int block) => Standing(from).All(lower => !StandsOn(from, block, lower) || right.Contains(lower));
     }
 }

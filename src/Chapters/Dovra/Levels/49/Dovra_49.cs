@@ -102,7 +102,8 @@ sealed class Dovra_49_4 : RoomPart          // the building table at the window,
     static readonly int[] houseGoal = [2, 6, 10, 24, 21, 27, 40, 18, 37, 43, 56, 34, 13, 45];
 
     /// <summary>The positions of the blocks on their shelves.</summary>
-    static readonly int[] blockX = [176, 176, 176, 176, 1161, 1057, 1161, 1057, 1161, 1057, 1057, 1161, 1161, 1057], blockY = [450, 229, 560, 339, 284, 468, 468, 284, 376, 560, 192, 560, 192, 376];
+    static readonly int[] blockX = [176, 176, 176, 176, 1161, 1057, 1161, 1057, 1161, 1057, 1057, 1161, 1161, 1057],
+        blockY = [450, 229, 560, 339, 284, 468, 468, 284, 376, 560, 192, 560, 192, 376];
 
     ClickButton GetMc0; SceneObject Mc0; Anim anim0; BuildingBlockGame blockGame;
 

@@ -10,7 +10,8 @@ sealed class ClickHuiZhangGame(RoomPart part) : SlidingGame(part, new TwoTeams()
             (2, 0), (0, 3), (3, 5), (5, 11), (1, 9), (4, 7), (0, 1), (3, 3), (5, 8), (1, 11), (4, 9), (0, 4), (0, 2), (3, 1),
             (2, 3), (3, 4), (2, 1), (5, 5), (1, 8), (4, 11), (3, 7), (2, 4), (5, 3), (1, 5), (4, 8), (3, 9), (2, 7), (0, 4),
         ];
-        Slide(huizhangObj, transPosGaoliang.Select(hollow => hollow.Position), sizes: [46], "kdb_50_huadong", board, transPosGaoliang, seconds: .6, lands: false).StaysChosen = true;
+        var hollows = transPosGaoliang.Select(hollow => hollow.Position);
+        Slide(huizhangObj, hollows, sizes: [46], "kdb_50_huadong", board, transPosGaoliang, seconds: .6, lands: false).StaysChosen = true;
     }
 
     /// <summary>Rows of three and two hollows alternate. Each hollow is connected to its neighbours in the next row.</summary>

@@ -36,8 +36,10 @@ sealed class Dovra_50_0 : RoomPart          // the stadium in a cake tin
         // She runs faster until the end of her lap. Tuna tried on the key is meant for her.
         On(butKey, Needs(OpenTin, Refuse(), Sound("kdb_06_laoshu"), Call(yaoshi.Shake), Call(() => laoshupaoAnim.Play(speed: Sprint))), Do(1));
         // The mouse always finishes her lap first.
-        Use(1, openBtn0, OpenTin, Disable(butKey), Hide(zhezhao), Sound("metal.drop", .5), Play(guantouAnim, Move(FinishLap, () => { },
-            Hide(laoshupaoAnim), Volume(bgSnd, 0), Sound("kdb_06_laoshu"), Sound("cheer", .6), Meanwhile(Replay(aniPegs)), Play(puAnim, Hide(puAnim), Show(chirouAnim, getMc1), Volume(snd, 1)))));
+        Use(1, openBtn0, OpenTin,
+            Disable(butKey), Hide(zhezhao), Sound("metal.drop", .5), Play(guantouAnim, Move(FinishLap, () => { },
+                Hide(laoshupaoAnim), Volume(bgSnd, 0), Sound("kdb_06_laoshu"), Sound("cheer", .6), Meanwhile(Replay(aniPegs)),
+                Play(puAnim, Hide(puAnim), Show(chirouAnim, getMc1), Volume(snd, 1)))));
         Pick(2, getMc1, yaoshi, Key, Sound("kdb_06_laoshu"));
     }
 

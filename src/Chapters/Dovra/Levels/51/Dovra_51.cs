@@ -143,7 +143,8 @@ sealed class Dovra_51_4_0 : RoomPart        // the shelf's eighteen clocks; the 
     ClickButton[] clocks;
 
     protected override void Init() =>
-        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Lands().Quiet("kdb_51_zhongbiao"));
+        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6)
+            .Kinds(winIndex).Lands().Quiet("kdb_51_zhongbiao"));
 }
 
 sealed class Dovra_51_4_1 : RoomPart        // the paint box with its false bottom
@@ -209,7 +210,8 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
     Effect[] TurnTo(Func<int> scene, params Effect[] then) =>
     [
         .. scenes.Select((picture, i) => If(() => scene() == i, Show(picture))), Sound("kdb_51_zhuandong"), Sound("kdb_51_bianhua", .3),
-        Move(() => Turn(scene()), () => { }, [Do(2, scene), .. then]), If(() => scene() == Street, Clue("Dovra_51_GameInfo3"), Finish(5)), Call(() => LookFor(scene())),
+        Move(() => Turn(scene()), () => { }, [Do(2, scene), .. then]),
+        If(() => scene() == Street, Clue("Dovra_51_GameInfo3"), Finish(5)), Call(() => LookFor(scene())),
     ];
 
     /// <summary>One picture leaves to the left, and the next one comes in from the right. If the stage turns back, it is the other way round.</summary>

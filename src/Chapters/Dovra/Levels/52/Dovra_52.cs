@@ -26,7 +26,8 @@ sealed class Dovra_52 : RoomPart            // the quay, with three windows that
             Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
         Step(BoatSailed, Hide(GotoRoom[54]), Sound("ship.horn", .5), Play(anim2_1, Sound("whoosh"), Sound("lamp.on", 1.2), Play(anim3, Enable(GotoRoom[55]))));
         Step(AnswerSent, Hide(GotoRoom[55]), UseUp(Answer), Show(reply), Sound("ship.horn", .3), Sound("wisk_52_gameWin", 1.5), Meanwhile(Play(aniTurn)),
-            Rewind(anim2_1, Sound("whoosh"), Rewind(anim1, Sound("paper.put"), Sound("openDoorSnd", 1.2), Sound("switch", 5.4, 5.8, 6.6, 7), Sound("shine", 8), Play(anim0_1, EndLevel()))));
+            Rewind(anim2_1, Sound("whoosh"), Rewind(anim1,
+                Sound("paper.put"), Sound("openDoorSnd", 1.2), Sound("switch", 5.4, 5.8, 6.6, 7), Sound("shine", 8), Play(anim0_1, EndLevel()))));
     }
 }
 

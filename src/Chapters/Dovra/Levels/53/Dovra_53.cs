@@ -125,7 +125,7 @@ sealed class Dovra_53_4 : RoomPart          // the machine that cuts the key and
             Clue("Dovra_53_GameInfo1"), Sound("lock.click", .4), Sound("drill", .8), Sound("page", 2.4), Play(ani0, Take(Strip, goItem), Hide(goItem)));
 }
 
-sealed class Dovra_53_5 : RoomPart          // the key board, which the machine wakes; on the strip, each animal has a tooth of the key, and the lengths of the teeth give the order
+sealed class Dovra_53_5 : RoomPart          // the key board, which the machine wakes; the strip has a tooth for each animal, and their lengths give the order
 {
     static readonly int[] clickIndex = [2, 5, 0, 4, 1, 3];      // 0 cat, 1 duck, 2 frog, 3 snail, 4 owl, 5 rabbit
 
@@ -133,7 +133,8 @@ sealed class Dovra_53_5 : RoomPart          // the key board, which the machine 
 
     protected override void Init()
     {
-        var keys = Keys(clickButtons, [], clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens).EitherWay().Wrong(null).JudgeAfter(.2).WinAfter(.2);
+        var keys = Keys(clickButtons, [], clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click")
+            .Opens(opens).EitherWay().Wrong(null).JudgeAfter(.2).WinAfter(.2);
         keys.Changed += () => goIcon.Only(keys.Now.LastOrDefault(key => key >= 0, -1));     // the window shows the animal pressed last
         Win(0, keys, UseUp(Strip), Sound("gameWin"), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, GiantKey);

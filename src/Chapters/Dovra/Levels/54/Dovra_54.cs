@@ -150,7 +150,8 @@ sealed class Dovra_54_5 : RoomPart          // a cabinet with one of the missing
 
 sealed class Dovra_54_5_0 : RoomPart        // the lock of the cabinet: the weather leads to an hour, and the hour to a picture
 {
-    static readonly int[] hourPictures = [8, 5, 1, 9, 6, 0, 10, 3, 7, 2, 11, 4];   // the pictures on the round card, clockwise from twelve; the wheels have the first eight kinds
+    // The pictures on the round card, clockwise from twelve. The wheels have the first eight kinds.
+    static readonly int[] hourPictures = [8, 5, 1, 9, 6, 0, 10, 3, 7, 2, 11, 4];
     static readonly int[] cabinetPlaces = [2, 3, 1, 0];         // the place on the weather board for each wheel, which has as many dots
     static readonly int[] answerPictures = [.. cabinetPlaces.Select(place => hourPictures[Dovra_54_11_0.answerValue[place]])];
 
@@ -165,7 +166,8 @@ sealed class Dovra_54_7 : _Template_EmptyRoom;  // the light board
 
 sealed class Dovra_54_7_0 : RoomPart        // the windows of the light board
 {
-    static readonly int[] storeys = [0, 8, 11, 19, 22, 12, 15, 23, 1, 9, 24, 2, 5, 13, 16, 6, 14, 17, 20, 3, 18, 21, 4, 7, 10];     // one solution, like the house across the street
+    // One solution, like the house across the street.
+    static readonly int[] storeys = [0, 8, 11, 19, 22, 12, 15, 23, 1, 9, 24, 2, 5, 13, 16, 6, 14, 17, 20, 3, 18, 21, 4, 7, 10];
     static readonly int[] blownOut = [2, 13, 20];
 
     ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim_UseTool, aniGaps; Dovra_54_SwitchGame game;
@@ -208,7 +210,16 @@ sealed class Dovra_54_9_0 : RoomPart        // the panes of the lamp, one of the
     const int Missing = 4;
 
     // Half a sign for each edge of each pane, starting at the upper edge. There are eleven signs, each on three or four panes.
-    static readonly int[] checkArrowValue = [7, 1, 10, 9, 8, 2, 8, 1, 10, 7, 4, 9, 7, 3, 11, 6, 1, 10, 9, 2, 5, 6, 3, 11, 6, 3, 4, 8, 5, 10, 8, 5, 11, 7, 1, 4, 6, 5, 9, 2, 3, 11];
+    static readonly int[] checkArrowValue =
+    [
+        7, 1, 10, 9, 8, 2,
+        8, 1, 10, 7, 4, 9,
+        7, 3, 11, 6, 1, 10,
+        9, 2, 5, 6, 3, 11,
+        6, 3, 4, 8, 5, 10,
+        8, 5, 11, 7, 1, 4,
+        6, 5, 9, 2, 3, 11,
+    ];
 
     ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim0_UseTool, aniGap; Dovra_54_SwitchHexagonGame game;
 
@@ -242,7 +253,8 @@ sealed class Dovra_54_11 : RoomPart         // a mouse in front of her hole, and
     {
         Effect Squeaks(params Effect[] how) => If(() => !aniPoints.IsPlaying, [.. how, Sound("pvr_laoshujiaosheng"), Replay(aniPoints)]);
         Use(0, OpenBtn0, Orange, Sound("pvr_laoshujiaosheng", .5), Sound("whoosh", 1.7), Play(anim1_MouseEatAndRun, Enable(GetMc0))).Else(Squeaks(CantDo()));
-        On(flap, If(() => Did(0), Refuse(), Sound("key.turn"), Replay(aniKey)).Else(Squeaks(Refuse(), Replay(aniGuards))));    // the mouse leaps in front of her flap; once she is gone, her key hops
+        // The mouse leaps in front of her flap. Once she is gone, her key hops.
+        On(flap, If(() => Did(0), Refuse(), Sound("key.turn"), Replay(aniKey)).Else(Squeaks(Refuse(), Replay(aniGuards))));
         Pick(1, GetMc0, mc0, MouseKey, Enable(Goto[0]));
         Solved(2, Goto[0], Hide(flap), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
         Pick(3, GetMc1_GameTool, mc1, LampPane);

@@ -1,14 +1,17 @@
 /// <summary>Seven six-sided panes with half a sign on each edge. Two halves of the same sign shine where they touch.
 /// There is only one order in which all of them shine.</summary>
 /// <param name="checkArrowValue">The signs of each pane, clockwise from its upper edge.</param>
-sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : SwappingGame(part, new Slots([0, 1, 2, 3, 4, 5, 6], goal: [6, 4, 0, 1, 5, 2, 3]))
+sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue)
+    : SwappingGame(part, new Slots([0, 1, 2, 3, 4, 5, 6], goal: [6, 4, 0, 1, 5, 2, 3]))
 {
     const int Edges = 6, Rim = -1;
 
     // The neighbouring place at each edge, clockwise from the upper one. Place 0 is the middle.
     static readonly int[][] beyond =
     [
-        [2, 1, 3, 5, 6, 4], [Rim, Rim, Rim, 3, 0, 2], [Rim, Rim, 1, 0, 4, Rim], [1, Rim, Rim, Rim, 5, 0], [Rim, 2, 0, 6, Rim, Rim], [0, 3, Rim, Rim, Rim, 6], [4, 0, 5, Rim, Rim, Rim],
+        [2, 1, 3, 5, 6, 4],
+        [Rim, Rim, Rim, 3, 0, 2], [Rim, Rim, 1, 0, 4, Rim], [1, Rim, Rim, Rim, 5, 0],
+        [Rim, 2, 0, 6, Rim, Rim], [0, 3, Rim, Rim, Rim, 6], [4, 0, 5, Rim, Rim, Rim],
     ];
 
     ClickButton[] _tranClikObjS;    // the panes

@@ -65,7 +65,9 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
         Step(2, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Moon ? anim3 : anim2)));
         Use(0, OpenBtn0, Bulb, Show(dp), Enable(Goto[0]), Sound("wisk_02_dengpao2"));
         On(OpenBtn1,
-            Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, CantDo()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Finish(2)), Call(Lead)),
+            Keeps(SunMask,
+                Keeps(MoonMask, If(() => laid == null, CantDo()), Call(TakeAway)),
+                Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Finish(2)), Call(Lead)),
             Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Finish(1)), Call(Lead));
         On(away, Call(TakeAway));
         Shown(Call(Lead));
@@ -166,7 +168,8 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, to be p
 
     protected override void Init()
     {
-        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights).When(() => baseButtons[3].Visible).Quiet();
+        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan")
+            .Lift(showLights).When(() => baseButtons[3].Visible).Quiet();
         Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines), Call(parade.Judge));      // the other animals may already be in the right places
         Win(1, parade);
     }

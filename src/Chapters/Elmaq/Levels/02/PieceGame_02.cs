@@ -83,7 +83,11 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
         arrow.FadeTo(0, ArrowSeconds).Delay(PushSeconds - ArrowSeconds);
     }
 
-    void Hop(int pawn) => Tween.Start(baseButtons[pawn], ArrowSeconds, () => t => baseButtons[pawn].Position = PlaceOf(pawn, Now) - new Vector2(0, HopHeight * 4 * t * (1 - t)));
+    void Hop(int pawn) => Tween.Start(baseButtons[pawn], ArrowSeconds, () => t =>
+    {
+        float height = HopHeight * 4 * t * (1 - t);
+        baseButtons[pawn].Position = PlaceOf(pawn, Now) - new Vector2(0, height);
+    });
 
     /// <summary>No neighbour can move: the pawn strains to both sides, and its neighbours tremble.</summary>
     protected override void Refuse(int pawn)

@@ -19,10 +19,12 @@ sealed class VineLock : Lock
 
     /// <param name="lights">Show which insect is chosen.</param>
     /// <param name="goals">Show where the chosen insect can go.</param>
-    public VineLock(RoomPart part, ClickButton[] insects, ClickButton[] places, SceneObject[] lights, SceneObject[] goals, int[] start, int[] answer, string clue)
+    public VineLock(RoomPart part, ClickButton[] insects, ClickButton[] places, SceneObject[] lights, SceneObject[] goals,
+        int[] start, int[] answer, string clue)
         : base(part, start, answer, clue)
     {
-        (this.insects, this.places, this.lights, this.goals, vine) = (insects, places, lights, goals, new(lines, start, answer, stops: [0, 17, .. start, .. answer]));
+        (this.insects, this.places, this.lights, this.goals) = (insects, places, lights, goals);
+        vine = new(lines, start, answer, stops: [0, 17, .. start, .. answer]);
         chosen = new(part.Panel, Light);
         foreach (var (i, insect) in insects.Index())
         {
@@ -45,7 +47,11 @@ sealed class VineLock : Lock
 
     public override bool IsForgetful => true;
 
-    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => (Search.SolutionFrom(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer)
+    {
+        var way = Search.SolutionFrom(vine, new([.. Now])) ?? [];
+        return way.SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
+    }
 
     void Take(int insect)
     {

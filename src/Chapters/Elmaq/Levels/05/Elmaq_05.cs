@@ -35,7 +35,8 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
     Effect[] Shut => [Sound("box.close"), Do(10)];
 }
 
-sealed class Elmaq_05_1() : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elmaq_05_GameInfo0")     // the shelf behind the curtain, with the house sandwich pictured on the wall
+sealed class Elmaq_05_1()               // the shelf behind the curtain, with the house sandwich pictured on the wall
+    : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elmaq_05_GameInfo0")
 {
     Anim aniCurtain;
 
@@ -62,7 +63,8 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; once the 
 sealed class Elmaq_05_2_0 : RoomPart    // the drawer's lock: a picture of the elephant, cut into four rings
 {
     static readonly int[] ringStarts = [5, 11, 7, 1];       // how far each ring is from its place, in twelfths of a turn, the outermost first
-    static readonly int[] leftTurns = [-2, -4, -3, -3], rightTurns = [3, 3, 2, 4];      // how far each tusk turns each ring; no ring gets to its place with one tusk alone, nor soon with both in turn
+    // How far each tusk turns each ring. No ring gets to its place with one tusk alone, nor soon with both in turn.
+    static readonly int[] leftTurns = [-2, -4, -3, -3], rightTurns = [3, 3, 2, 4];
 
     ClickButton butUseItem; SceneObject goItemShow; Anim aniGame; RingLock rings;
 
@@ -149,7 +151,8 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, a 
             Sound("yek05_BaXaingJi"), Save(1), Save(0, 2), Change(() => isConnected = false), PutBack(ani0, Take(Camera, goItem), CloseCamera, Point));
         On(butOpenKa[0], Open(() => Card));
         On(butOpenKa[1], Open(() => Nothing));
-        foreach (int icon in (int[])[0, 3]) On(butOpenXiangJi[icon], If(() => !isConnected, Sound("yek05_CuoWu")), Open(() => isConnected ? Picture : NoCamera));
+        foreach (int icon in (int[])[0, 3])
+            On(butOpenXiangJi[icon], If(() => !isConnected, Sound("yek05_CuoWu")), Open(() => isConnected ? Picture : NoCamera));
         foreach (int cross in (int[])[1, 2]) On(butOpenXiangJi[cross], Open(() => Nothing));
         Press(11, butDaKa, Open(() => Card), Sound("wood.tap", 1.2), Play(aniKa), Change(() => isStamped = true), Clue("Elmaq_05_GameInfo2"), Finish(3));
         On(getStarsButtonV2, Set(ShowNoStar));

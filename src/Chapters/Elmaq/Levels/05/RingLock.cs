@@ -90,7 +90,13 @@ sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<N
         public static int Turning(Numbers state) => state.TakeWhile(marks => marks == 0).Count();
 
         public override IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, turns.Length);
-        public override Numbers Apply(Numbers state, int button) => Turning(state) is var ring ? state.With((ring, (state[ring] + turns[button][ring] + Marks) % Marks)) : state;
+
+        public override Numbers Apply(Numbers state, int button)
+        {
+            int ring = Turning(state);
+            return state.With((ring, (state[ring] + turns[button][ring] + Marks) % Marks));
+        }
+
         public override bool Solved(Numbers state) => Turning(state) == state.Count;
     }
 }

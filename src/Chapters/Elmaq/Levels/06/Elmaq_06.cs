@@ -66,7 +66,8 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
         var begins = If(() => Did(0, 1), Ready(game));
         Use(0, openBtn0, Medal, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), begins));
         Use(1, openBtn0, Plan, Show(openBtn1), Play(useTiShiAnim, begins))
-            .Else(Sound("door.stuck"), Replay(aniLocked), If(() => !Did(0), Replay(aniHollows)), If(() => !Did(1), Replay(aniSlot)));      // the knobs are locked, and whatever is missing lights up
+            .Else(Sound("door.stuck"), Replay(aniLocked),       // the knobs are locked, and whatever is missing lights up
+                If(() => !Did(0), Replay(aniHollows)), If(() => !Did(1), Replay(aniSlot)));
         On(openBtn1, Read(PlanPicture));     // the player can read the plan as soon as it is in place
         Host(2, game, Sound("kdb_06_kaiHezi"), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
         Pick(3, getMc0, yaoShi, DoorKey);
@@ -124,7 +125,8 @@ sealed class Elmaq_06_4 : RoomPart      // the flower bed, with the star in one 
     {
         Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // a star found earlier leaves nothing to dig for
         Use(0, openBtn0, Shovel, Play(chanTuXing, Enable(star)));
-        Use(1, openBtn1, Shovel, If(() => !star.CanShow && Has(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));     // without the star's mound, the shovel isn't needed again
+        // Without the star's mound, the shovel isn't needed again.
+        Use(1, openBtn1, Shovel, If(() => !star.CanShow && Has(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));
         Pick(2, getMc0, tiShiZhi, Plan, Clue("Elmaq_06_GameInfo1"));
     }
 }
@@ -136,7 +138,8 @@ sealed class Elmaq_06_5 : RoomPart      // the toucan, who gives his medal for a
     protected override void Init()
     {
         var call = Loop("kdb_06_niaojiao");
-        Use(0, openBtn0, OpenPomegranate, Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim), Show(weiShiAnim), Play(weiShiAnim, Take(OtherMedal, daoJu)))
+        Use(0, openBtn0, OpenPomegranate,
+            Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim), Show(weiShiAnim), Play(weiShiAnim, Take(OtherMedal, daoJu)))
             .Else(Sound("parrot"), Replay(aniNo));
     }
 }

@@ -80,8 +80,9 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and a thermo
     {
         Step(2, Meanwhile(Play(aniWnDu)));
         Use(0, butUseItem, Book, Show(goItemShow)).Else(Sound("glass.clink"), Replay(aniStuck));
-        Win(1, Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", seconds: .3).Lift(goClickLights).Widths(kuanDus).Quiet(),
-            Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
+        var books = Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", seconds: .3)
+            .Lift(goClickLights).Widths(kuanDus).Quiet();
+        Win(1, books, Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
         Pick(11, butGetItem, goItem, ShelfPane);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
     }

@@ -22,8 +22,12 @@ sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGam
     protected override Vector2 PositionOf(int slot) => mapTrans[slot].Position;
 
     /// <summary>The free place under a carried badge.</summary>
-    protected override int PlaceUnder(int badge) => Array.FindIndex(mapTrans[..slots], slot => Vector2.Distance(slot.Position, cubeBtn[badge].Position) < Reach) is var slot
-        && Now.IndexOf(slot) is var there && (there < 0 || there == badge) ? slot : Tray;
+    protected override int PlaceUnder(int badge)
+    {
+        int slot = Array.FindIndex(mapTrans[..slots], slot => Vector2.Distance(slot.Position, cubeBtn[badge].Position) < Reach);
+        int there = Now.IndexOf(slot);
+        return there < 0 || there == badge ? slot : Tray;
+    }
 
     protected override void Over(int badge) => Point(PlaceUnder(badge));
     protected override void Look(Numbers state) => Point(Tray);
@@ -46,6 +50,8 @@ sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGam
 
         public override Numbers Apply(Numbers state, (int Badge, int Slot) move) => state.With((move.Badge, move.Slot));
 
-        public override bool Solved(Numbers state) => Enumerable.Range(0, kinds.Length).All(hollow => state.IndexOf(hollow) is >= 0 and var badge && kinds[badge] == kinds[hollow]);
+        public override bool Solved(Numbers state) => Enumerable.Range(0, kinds.Length).All(hollow => HasRightBadge(state, hollow));
+
+        bool HasRightBadge(Numbers state, int hollow) => state.IndexOf(hollow) is >= 0 and var badge && kinds[badge] == kinds[hollow];
     }
 }

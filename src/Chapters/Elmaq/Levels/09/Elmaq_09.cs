@@ -6,7 +6,8 @@ sealed class Elmaq_09 : RoomPart
 {
     public const int RedBall = 0, Mallet = 1, CandyCane = 2, Scissors = 3, Badge = 5, GoldCoin = 7,
         OpenWalnut = 8, Walnut = 9, CrystalBall = 10, HintPaper = 12;
-    public static readonly ItemPiece CaneFoot = new(CandyCane, 1), ChestBadge = new(Badge, 1), PresentBadge = new(Badge, 2), MusicBadge = new(Badge, 3), CaneHook = new(CandyCane, 2);
+    public static readonly ItemPiece CaneFoot = new(CandyCane, 1), CaneHook = new(CandyCane, 2);
+    public static readonly ItemPiece ChestBadge = new(Badge, 1), PresentBadge = new(Badge, 2), MusicBadge = new(Badge, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(RedBall, window: "tool_0"), Row(Mallet), Row(CandyCane, pieces: 2), Row(Scissors, uses: 2),

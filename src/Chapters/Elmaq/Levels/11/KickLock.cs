@@ -17,7 +17,8 @@ sealed class KickLock : Lock
     /// <param name="caps">Each button as it looks when it is up. The pressed one is drawn below it.</param>
     /// <param name="leans">The right position of each lever. 0 is the position in the drawing.</param>
     /// <param name="orders">For each row, the buttons to press, in order.</param>
-    public KickLock(RoomPart part, ClickButton[] levers, SceneObject[] sticks, ClickButton[][] buttons, SceneObject[][] caps, int[] leans, int[][] orders, string clue)
+    public KickLock(RoomPart part, ClickButton[] levers, SceneObject[] sticks, ClickButton[][] buttons, SceneObject[][] caps,
+        int[] leans, int[][] orders, string clue)
         : base(part, [.. leans.Select(_ => 0), .. orders.SelectMany(order => order.Select(_ => None))], [.. leans, .. orders.SelectMany(order => order)], clue)
     {
         (this.levers, this.sticks, this.buttons, this.caps, inRow) = (levers, sticks, buttons, caps, orders[0].Length);
@@ -80,7 +81,9 @@ sealed class KickLock : Lock
                 int[] row = Now[PressesOf(side)], right = answer[PressesOf(side)];
                 int next = Array.IndexOf(row, None);
                 bool isGood = next >= 0 && row.Take(next).SequenceEqual(right.Take(next));
-                yield return buttons[side][isGood ? right[next] : Enumerable.Range(0, buttons[side].Length).First(i => !row.Contains(i))]; // one press too many releases a wrong row
+                // One press too many releases a wrong row.
+                int press = isGood ? right[next] : Enumerable.Range(0, buttons[side].Length).First(i => !row.Contains(i));
+                yield return buttons[side][press];
             }
         }
     }

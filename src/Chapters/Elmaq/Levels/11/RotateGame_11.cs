@@ -20,7 +20,8 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
         Vector2[] places = [.. tranItems.Select(shirt => shirt.Home)];
         int PlaceAt(Vector2 at) => Array.FindIndex(places, place => Vector2.Distance(place, at) < Near);
 
-        int[][] tables = [.. rotateItems.Select(table => Enumerable.Range(0, places.Length).Where(place => Vector2.Distance(places[place], table.Position) < Reach)
+        int[][] tables = [.. rotateItems.Select(table => Enumerable.Range(0, places.Length)
+            .Where(place => Vector2.Distance(places[place], table.Position) < Reach)
             .OrderByDescending(place => MathF.Atan2(places[place].Y - table.Position.Y, places[place].X - table.Position.X)).ToArray())];
         Rules = pairs = new(numbers, tables, [.. tables.Zip(rotateItems, (corners, table) => corners.Length < InLarge ? [] :
             corners.Select(corner => (corner, PlaceAt(places[corner] * 2 - table.Position))).ToArray())]);
@@ -45,7 +46,8 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
     /// <summary>The state is the place of each shirt, followed by a 1 for each shirt that shines and a 0 for the others.</summary>
     /// <param name="pairs">For each turntable, the pairs of places that it compares: each of its corners, and the place beyond.
     /// Small ones compare nothing.</param>
-    sealed class Pairs(int[] numbers, int[][] tables, (int Inner, int Outer)[][] pairs) : Turntables([.. Enumerable.Range(0, numbers.Length), .. new int[numbers.Length]], [], tables)
+    sealed class Pairs(int[] numbers, int[][] tables, (int Inner, int Outer)[][] pairs)
+        : Turntables([.. Enumerable.Range(0, numbers.Length), .. new int[numbers.Length]], [], tables)
     {
         int Shirts => numbers.Length;
 
@@ -59,7 +61,11 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
         {
             int[] shirtAt = new int[Shirts];
             for (int shirt = 0; shirt < Shirts; shirt++) shirtAt[state[shirt]] = shirt;
-            return pairs[TableOf(move)].Select(pair => (shirtAt[pair.Inner], shirtAt[pair.Outer], numbers[shirtAt[pair.Inner]] == numbers[shirtAt[pair.Outer]]));
+            return pairs[TableOf(move)].Select(pair =>
+            {
+                int inner = shirtAt[pair.Inner], outer = shirtAt[pair.Outer];
+                return (inner, outer, numbers[inner] == numbers[outer]);
+            });
         }
 
         public override float DegreesOf(int move) => -base.DegreesOf(move);

@@ -67,7 +67,7 @@ sealed class Elmaq_12_1_0 : RoomPart    // the machine's reels, which always sto
     }
 }
 
-sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins. In the end, its shutter shows the hats of the four guests in the order of their dominoes
+sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins. In the end, its shutter shows the hats of the guests in the order of their dominoes
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 
@@ -142,7 +142,8 @@ sealed class Elmaq_12_5 : RoomPart      // the round table: nine counters, and e
 
 sealed class Elmaq_12_6 : RoomPart      // three gates of dominoes. A marble rolls over them when they match the reels
 {
-    static readonly int[] gateStart = [1, 3, 5, 4, 6, 8, 0, 2, 7];      // the place of each ring, spoon and button, gate by gate: two stones stand in a gate, the third lies on them
+    // The place of each ring, spoon and button, gate by gate. Two stones stand in a gate, and the third lies on them.
+    static readonly int[] gateStart = [1, 3, 5, 4, 6, 8, 0, 2, 7];
 
     ClickButton GetMc0; SceneObject Mc0; Anim anim0; StoneGateGame gates;
 
@@ -165,7 +166,9 @@ sealed class Elmaq_12_7 : RoomPart      // the desk of the gate: card, ticket an
     {
         Use(0, OpenBtn0, Card, Sound("card"), Sound("magpie", .4), Replay(aniBird), Play(anim0, Light(0))).Else(Sound("magpie"), Replay(aniBird));
         Use(1, OpenBtn1, Ticket, Sound("punch"), Sound("magpie", .4), Replay(aniBird), Play(anim1, Light(1))).Else(Sound("magpie"), Replay(aniBird));
-        Win(2, Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_12_GameInfo2", sound: "wisk_12_shurumima").Lights(keyLights).Wrong("wisk_Error").EitherWay(), [UseUp(SignStrip), .. Light(2)]);
+        var signs = Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_12_GameInfo2", sound: "wisk_12_shurumima")
+            .Lights(keyLights).Wrong("wisk_Error").EitherWay();
+        Win(2, signs, [UseUp(SignStrip), .. Light(2)]);
     }
 
     Effect[] Light(int lamp) =>

@@ -20,7 +20,8 @@ sealed class NumberChipGame(RoomPart part, int[] start, string clue) : SwappingG
 
     Numbers? Kept()
     {
-        int[] numbers = [.. (GameInfo.instance.GetInfoValue(clue) ?? "").Split(',').Select(text => int.TryParse(text, out int number) ? number : 0).Where(number => number > 0)];
+        string kept = GameInfo.instance.GetInfoValue(clue) ?? "";
+        int[] numbers = [.. kept.Split(',').Select(text => int.TryParse(text, out int number) ? number : 0).Where(number => number > 0)];
         var state = new Numbers([.. Rules.Start.Select((_, chip) => Array.IndexOf(numbers, chip + 1))]);
         return Rules.Solved(state) ? state : null;
     }

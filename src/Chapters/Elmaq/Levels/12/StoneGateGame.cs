@@ -3,7 +3,9 @@
 /// <param name="start">The place of each stone at first, gate by gate. Three stones carry sign 0, three sign 1, three sign 2.</param>
 /// <param name="signs">The sign of each gate.</param>
 sealed class StoneGateGame(RoomPart part, int[] start, int[] signs)
-    : SwappingGame(part, new Slots(start, [.. start.Select((_, stone) => Array.IndexOf(signs, stone / InGate) * InGate + stone % InGate)], [.. start.Select((_, stone) => stone / InGate)]))
+    : SwappingGame(part, new Slots(start,
+        goal: [.. start.Select((_, stone) => Array.IndexOf(signs, stone / InGate) * InGate + stone % InGate)],
+        kinds: [.. start.Select((_, stone) => stone / InGate)]))
 {
     const int InGate = 3;
 

@@ -17,7 +17,8 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns) : PuzzleGame<
     protected override void Init()
     {
         (WinAfter, HasWinSound) = (.7, false);
-        turners = [.. gearBtns.Select((wheel, i) => new Turner(wheel, () => IsOpen, Step, () => "wisk_13_chilun", mark => Act((i, ~mark)), by => Follow(i, by)))];
+        turners = [.. gearBtns.Select((wheel, i) =>
+            new Turner(wheel, () => IsOpen, Step, () => "wisk_13_chilun", mark => Act((i, ~mark)), by => Follow(i, by)))];
         Vector2[] hubs = [.. baseButtons.Select(picture => picture.Home)];
         hand = new(baseButtons, picture => hubs[Now[picture]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))));
     }

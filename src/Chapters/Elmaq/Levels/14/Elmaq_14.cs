@@ -78,7 +78,7 @@ sealed class Elmaq_14_2() : PennantView(1)      // the dashboard
     }
 }
 
-sealed class Elmaq_14_3 : RoomPart              // the wheel hub. It has the same dials as the dashboard, but upright and in a different order. The red marks of the dashboard's dials show how to read them
+sealed class Elmaq_14_3 : RoomPart              // the wheel hub: the dashboard's dials, upright and reordered. Red marks on the dashboard show how to read them
 {
     static readonly int[] dialCode = [3, 8, 1, 6, 10];
     static readonly int[] dashboard = [3, 0, 4, 2, 1], askew = [3, 7, 9, 4, 2];     // how many marks each of the dashboard's dials is turned

@@ -23,8 +23,10 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : RoadGame(part,
         int[] RoadOf(char flag)
         {
             List<int> road = [fields.IndexOf(flag)];
-            while (Enumerable.Range(0, fields.Length).Where(next => char.ToUpper(fields[next]) == flag && !road.Contains(next) && IsBeside(road[^1], next)).ToList() is [var only, ..]) road.Add(only);
+            while (Enumerable.Range(0, fields.Length).FirstOrDefault(IsNext, -1) is >= 0 and var next) road.Add(next);
             return [.. road];
+
+            bool IsNext(int field) => char.ToUpper(fields[field]) == flag && !road.Contains(field) && IsBeside(road[^1], field);
         }
     }
 

@@ -18,7 +18,12 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
     protected override void Init()
     {
         HasWinSound = false;        // the goats on the bridge make their own sounds
-        Solution = [(7, 7), (8, 2), (7, 8), (2, 5), (2, 3), (1, 12), (1, 7), (1, 6), (8, 9), (6, 2), (5, 1), (6, 7), (5, 5), (2, 0), (9, 1), (5, 2), (1, 4), (0, 12), (7, 10), (8, 11), (6, 8), (0, 5), (0, 3), (3, 12), (3, 7), (3, 6), (6, 7), (4, 12), (4, 8), (6, 12), (5, 9), (9, 2), (6, 14), (5, 13), (9, 12), (4, 9), (4, 5)];
+        Solution =
+        [
+            (7, 7), (8, 2), (7, 8), (2, 5), (2, 3), (1, 12), (1, 7), (1, 6), (8, 9), (6, 2), (5, 1), (6, 7), (5, 5),
+            (2, 0), (9, 1), (5, 2), (1, 4), (0, 12), (7, 10), (8, 11), (6, 8), (0, 5), (0, 3), (3, 12), (3, 7), (3, 6),
+            (6, 7), (4, 12), (4, 8), (6, 12), (5, 9), (9, 2), (6, 14), (5, 13), (9, 12), (4, 9), (4, 5),
+        ];
         var rails = Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, lands: false);
         (rails.StaysChosen, rails.Choice.Misfit) = (true, Misfit.EndsChoice);
         rails.Faces = [.. tranLan.Select(_ => 1), .. tranHong.Select(_ => -1)];
@@ -28,7 +33,8 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
     protected override void Refuse((int Piece, int Site) move)
     {
         base.Refuse(move);
-        int[] way = paths.Approach(Now, move.Piece, move.Site) ?? paths.Approach(new([Now[move.Piece]]), 0, move.Site)!;    // past the other goats if possible, or else through them
+        // The way leads past the other goats if possible, or else through them.
+        int[] way = paths.Approach(Now, move.Piece, move.Site) ?? paths.Approach(new([Now[move.Piece]]), 0, move.Site)!;
         int end = Array.FindIndex(way, 1, meadow => !Rules.Can(Now, (move.Piece, meadow)));
         aniNoWay.Position = (butClickMoves[way[end - 1]].Position + butClickMoves[way[end]].Position) / 2;
         aniNoWay.Flash();

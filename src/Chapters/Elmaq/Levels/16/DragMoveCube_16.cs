@@ -1,6 +1,7 @@
 /// <summary>Four long animals in pieces. A dragged cube takes its whole row or column along.
 /// The game is won when each animal fills its own row, its cubes in any order.</summary>
-sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, new Rows(Size, Size, PlacesOf(cubes), [.. Enumerable.Range(0, Size * Size)], KindsOf(cubes)))
+sealed class DragMoveCube_16(RoomPart part, int[] cubes)
+    : ShiftingGame(part, new Rows(Size, Size, PlacesOf(cubes), [.. Enumerable.Range(0, Size * Size)], KindsOf(cubes)))
 {
     const int Size = 4;
 

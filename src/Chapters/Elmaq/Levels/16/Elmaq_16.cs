@@ -47,7 +47,8 @@ sealed class Elmaq_16_1_0 : RoomPart    // the chest's dials: each hand must poi
 
     protected override void Init()
     {
-        var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun").Tick(50).PointsToTap().Quiet();
+        var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun")
+            .Tick(50).PointsToTap().Quiet();
         Win(dials);
     }
 }

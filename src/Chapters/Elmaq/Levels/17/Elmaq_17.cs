@@ -113,19 +113,21 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through the telescope: one s
     protected override void Init()
     {
         Grown(If(() => !Did(0), SolveThis()));
-        Win(0, Sliders(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Along(track).Tick(30).Look(Slide).Near(Sharp, Level).Pace(1),
-            Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
+        var sliders = Sliders(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0")
+            .Rise(Notch).Along(track).Tick(30).Look(Slide).Near(Sharp, Level).Pace(1);
+        Win(0, sliders, Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
     }
 
     void Slide(int slider, float height)
     {
         baseButtons[slider].Position = baseButtons[slider].Home - new Vector2(0, height);
-        if (slider == 0) focus.Time = 1 - MathF.Sqrt(MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0]);      // even a little off must look blurred
+        // Even a slider that is only a little off must blur the sky.
+        if (slider == 0) focus.Time = 1 - MathF.Sqrt(MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0]);
         else xingzuo.Position = xingzuo.Home + new Vector2(0, height / Notch * SkyPerNotch);
     }
 }
 
-sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three knobs with the same signs in a different order. Each knob turns its badge in the opposite direction
+sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three knobs with their signs in another order. Each knob turns its badge the other way
 {
     static readonly int[] tarPwd = [5, 10, 2];          // how many hours each knob must turn until the long ray of its badge points up
     static readonly int[] knobOfBadge = [1, 2, 0];
@@ -157,7 +159,8 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
 {
     const int Marks = 12, TurnToNight = 1, TakeBadge = 3;        // two steps of the walkthrough
     const double TurnSeconds = 3.5;
-    static readonly int[] tarRange = [4, 11, 10], firstRange = [10, 2, 0];      // the hands with star, moon and sun, in hours of the night side. Their sum chooses the picture: 13 and 25 are the swan
+    // The hands with star, moon and sun, in hours of the night side. Their sum chooses the picture: 13 and 25 are the swan.
+    static readonly int[] tarRange = [4, 11, 10], firstRange = [10, 2, 0];
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] baseButtons; SceneObject shizhong, xingzuo, hands, badge, Mc0, swan;
     SceneObject[] xingzuoShow; Anim anim0, aniGrip;
@@ -168,8 +171,13 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
 
     protected override void Init()
     {
-        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).Loose().When(() => IsNight).Quiet().WinAfter(.7);
-        Effect[] turns = [Sound("wisk_17_biaopan", 0, 1.1, 2.2), Replay(aniGrip), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
+        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun")
+            .Tick(10).Look(Point).Loose().When(() => IsNight).Quiet().WinAfter(.7);
+        Effect[] turns =
+        [
+            Sound("wisk_17_biaopan", 0, 1.1, 2.2), Replay(aniGrip), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)),
+            Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge)),
+        ];
 
         Start(Set(() => Face(-1)));
         Unsaved(shizhong, xingzuo, hands, badge);       // the day side shows again when the player comes back to the level, until the swan shines

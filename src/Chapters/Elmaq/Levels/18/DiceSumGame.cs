@@ -3,7 +3,8 @@
 /// <param name="start">The field of each die, then the free fields.</param>
 /// <param name="goal">The field of each die in the solution, then the free fields.</param>
 /// <param name="winValueSeting">The sums of the columns, then of the rows.</param>
-sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, int[] winValueSeting) : SwappingGame(part, new Dice(values, start, goal, winValueSeting))
+sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, int[] winValueSeting)
+    : SwappingGame(part, new Dice(values, start, goal, winValueSeting))
 {
     ClickButton[] dices; Anim[] showLights;     // the last ones are the free fields
     SceneObject rightSums;                      // the lamps at the ends of the columns and rows, which light up together

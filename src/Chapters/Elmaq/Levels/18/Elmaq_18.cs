@@ -103,8 +103,9 @@ sealed class Elmaq_18_4 : RoomPart      // the prize stall, with a flap and a ha
     {
         Press(0, OpenBtn0, Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Die);
-        Win(2, Keys(baseButtons, [], hatchPwd, clue: "Elmaq_18_GameInfo2", sound: "wisk_18_mima").Lights(showLights2).AnyOrder().Stay().Wrong(cuo, "wisk_Error").Quiet("wisk_Di").WinAfter(.5),
-            Hide(baseButtons), Play(anim1, Enable(GetMc1)));
+        var hatch = Keys(baseButtons, [], hatchPwd, clue: "Elmaq_18_GameInfo2", sound: "wisk_18_mima")
+            .Lights(showLights2).AnyOrder().Stay().Wrong(cuo, "wisk_Error").Quiet("wisk_Di").WinAfter(.5);
+        Win(2, hatch, Hide(baseButtons), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, Mc1, RabbitHead);
     }
 }
@@ -118,8 +119,11 @@ sealed class Elmaq_18_tool_0 : RoomPart // the box, whose hole needs a die
 
 sealed class Elmaq_18_tool_1 : RoomPart // the same box, with a game of dice and a drawer
 {
-    // Also used by the drawings: the pips of the dice, the field of each at first, and the sums of the columns and the rows.
-    static readonly int[] diceValues = [1, 2, 3, 4, 5, 6], diceStart = [2, 0, 4, 1, 7, 8, 3, 5, 6], diceGoal = [8, 5, 0, 7, 6, 2, 3, 4, 1], winValueSeting = [8, 4, 9, 9, 2, 10];
+    // All but the solution are also used by the drawings.
+    static readonly int[] diceValues = [1, 2, 3, 4, 5, 6];              // the pips of each die
+    static readonly int[] diceStart = [2, 0, 4, 1, 7, 8, 3, 5, 6];      // the field of each die at first, then the free fields
+    static readonly int[] diceGoal = [8, 5, 0, 7, 6, 2, 3, 4, 1];       // the same in the solution
+    static readonly int[] winValueSeting = [8, 4, 9, 9, 2, 10];         // the sums of the columns, then of the rows
 
     ClickButton GetMc0; SceneObject Mc0, game; Anim anim0; DiceSumGame diceSumGame;
 

@@ -80,7 +80,8 @@ sealed class Elmaq_19_3_0 : RoomPart    // the cupboard's keys: the animals at t
 
     protected override void Init()
     {
-        var keys = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_19_GameInfo3").Lights(goClickLights).Back(butDelete).Pages([goPanel1, goPanel2], butChang);
+        var keys = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_19_GameInfo3")
+            .Lights(goClickLights).Back(butDelete).Pages([goPanel1, goPanel2], butChang);
         On(butSure, If(() => keys.IsBegun, Try(keys)));
         Win(20, keys, UseUp(WellPhoto), UseUp(LoadedCamera));
         Shown(If(() => CheckGameInfo("Elmaq_19_GameInfo3_0", "Elmaq_19_GameInfo3_1", "Elmaq_19_GameInfo3_2"), Clue("Elmaq_19_GameInfo3")));
@@ -137,9 +138,14 @@ sealed class Elmaq_19_tool_1 : RoomPart // the camera's glass back: a bolt, a ga
     static readonly int[] numbers = [2, 2, 1, 2, 3, 1, 1, 3, 3, 5, 1, 1, 1, 2, 1, 3, 4, 1, 3, 2, 3, 5, 1, 6, 4, 1, 6, 6, 5, 5, 3, 3, 5, 5, 2, 2, 1, 1];
     static readonly int[] cellX = [0, 1, 2, 0, 1, 2, 0, 1, 2, 1, 3, 5, 0, 1, 3, 5, 6, 0, 1, 2, 3, 4, 5, 6, 1, 2, 3, 4, 5, 1, 2, 3, 4, 5, 1, 2, 4, 5];
     static readonly int[] cellY = [0, 0, 0, 1, 1, 1, 2, 2, 2, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5];
-    static readonly int[][] passIndexs = [
+    static readonly int[][] passIndexs =
+    [
         [6, 7, 2, 1, 5, 8, 0, 3, 8, 7, 1, 4],
-        [29, 34, 34, 35, 35, 30, 30, 25, 19, 20, 16, 15, 12, 13, 11, 15, 23, 22, 17, 18, 9, 13, 15, 22, 13, 18, 18, 24, 24, 25, 25, 26, 27, 28, 32, 36, 36, 37, 37, 33, 33, 28, 31, 26, 28, 22, 22, 21, 26, 20, 10, 14, 20, 21]];
+        [
+            29, 34, 34, 35, 35, 30, 30, 25, 19, 20, 16, 15, 12, 13, 11, 15, 23, 22, 17, 18, 9, 13, 15, 22, 13, 18, 18, 24,
+            24, 25, 25, 26, 27, 28, 32, 36, 36, 37, 37, 33, 33, 28, 31, 26, 28, 22, 22, 21, 26, 20, 10, 14, 20, 21,
+        ],
+    ];
 
     const int Seen = 10;                                    // the step that saves that the player has seen the first photo; each photo has its own
     const float SlideWidth = 420, PhotoWidth = 880;
@@ -154,8 +160,9 @@ sealed class Elmaq_19_tool_1 : RoomPart // the camera's glass back: a bolt, a ga
     {
         LoopRests(Night);
         removeGame_19 = new(this, numbers, cellX, cellY, passIndexs);
+        // The arrows are only there until the player moves the bolt.
         var bolt = Sliders([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Bolt().Tick(30)
-            .Look((_, way) => (butMove.Position, aniStartGame.Visible) = (butMove.Home + new Vector2(way, 0), way == 0)).Quiet();     // the arrows are only there until the player moves the bolt
+            .Look((_, way) => (butMove.Position, aniStartGame.Visible) = (butMove.Home + new Vector2(way, 0), way == 0)).Quiet();
         Win(1, bolt, Finish(0), Sound("yek19_OpenScene"), Hide(goSuoPanel), Show(goGamePanel), Ready(removeGame_19));
         Host(0, removeGame_19, Sound("yek19_GameWin"), Hide(goGameHide), Show(goGameShow, butLeft, butRight));
         On(butLeft, Replay(aniLeft), Call(() => Leaf(-1)), Found);

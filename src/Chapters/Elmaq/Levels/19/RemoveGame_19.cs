@@ -159,8 +159,10 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
         public int? Beside(Numbers state, int cell, Side side)
         {
-            int other = Enumerable.Range(0, x.Length).FirstOrDefault(other => IsOnSecond(other) == IsOnSecond(cell) && (x[other] - x[cell], y[other] - y[cell]) == side.Offset, -1);
+            int other = Enumerable.Range(0, x.Length).FirstOrDefault(IsThere, -1);
             return other >= 0 && state[other] > 0 ? other : null;
+
+            bool IsThere(int other) => IsOnSecond(other) == IsOnSecond(cell) && (x[other] - x[cell], y[other] - y[cell]) == side.Offset;
         }
 
         public Side SideOf(int cell, int other) => Enum.GetValues<Side>().First(side => (x[other] - x[cell], y[other] - y[cell]) == side.Offset);

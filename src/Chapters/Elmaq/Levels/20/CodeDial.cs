@@ -73,5 +73,6 @@ sealed class CodeDial : Lock
             window.Children.Only(Now[place]);
     }
 
-    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => answer.Skip(Entered).Select(digit => new Gesture(dial, hand.HandTo(digit * Step, away: Step)));
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) =>
+        answer.Skip(Entered).Select(digit => new Gesture(dial, hand.HandTo(digit * Step, away: Step)));
 }

@@ -51,8 +51,9 @@ sealed class Elmaq_20_2 : RoomPart      // the fish board, which asks for the fi
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_20_GameInfo0_1", "Elmaq_20_GameInfo0_2"), Clue("Elmaq_20_GameInfo0")));
-        Win(0, Keys(clickButtons, shows, clickIndex, clue: "Elmaq_20_GameInfo0", sound: "yek20_Click").Lights(goWinLights).AnyOrder().Stay().Wrong(goLostLights, "yek20_Lost"),
-            Hide(clickButtons), Sound("latch"), Play(aniWin, Show(butGetItem)));
+        var fish = Keys(clickButtons, shows, clickIndex, clue: "Elmaq_20_GameInfo0", sound: "yek20_Click")
+            .Lights(goWinLights).AnyOrder().Stay().Wrong(goLostLights, "yek20_Lost");
+        Win(0, fish, Hide(clickButtons), Sound("latch"), Play(aniWin, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Whale);
     }
 }

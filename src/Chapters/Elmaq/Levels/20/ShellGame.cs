@@ -18,8 +18,15 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => tunes[^1].Length * BeatSeconds;
 
-    public override IEnumerable<Gesture> SolvingGestures =>
-        (isBegun ? [] : (Gesture[])[butPlayGame]).Concat(tunes.Skip(won).SelectMany((tune, later) => tune.Skip(later == 0 ? played.Count : 0)).Select(shell => (Gesture)clickButtons[shell]));
+    public override IEnumerable<Gesture> SolvingGestures
+    {
+        get
+        {
+            Gesture[] begin = isBegun ? [] : [butPlayGame];
+            var missing = tunes.Skip(won).SelectMany((tune, later) => tune.Skip(later == 0 ? played.Count : 0));
+            return begin.Concat(missing.Select(shell => (Gesture)clickButtons[shell]));
+        }
+    }
 
     /// <summary>A player who leaves in the middle of a tune has to hear it again.</summary>
     public override bool IsForgetful => true;

@@ -61,7 +61,7 @@ sealed class Elmaq_21_1 : RoomPart      // the porter's cabinet: a drawer, a dar
 
 sealed class Elmaq_21_1_0() : _Template_LookTips("Elmaq_21_GameInfo0");     // the niche, with the tags of four rooms; its lamp hangs on a long cord
 
-sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: a wooden mansion. Its wheels must show the whole of what is half hidden by blinds in the real windows
+sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: a wooden mansion. Its wheels must show the whole of what blinds half hide in the real windows
 {
     static readonly int[] tarImgIndex = [3, 0, 6, 2, 7], firstImgIndex = [1, 7, 5, 8, 0];
 
@@ -114,7 +114,8 @@ sealed class Elmaq_21_4_0 : RoomPart    // the clock's face: its hedgehog comes 
 
     protected override void Init()
     {
-        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen").Near(1).Quiet();
+        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen")
+            .Near(1).Quiet();
         Use(0, OpenBtn0, ClockHands, Sound("lock.click"), Show(hourHand, minuteHand));
         Win(1, hands, Sound("clock.strike"), Sound("spring", .8), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, MushroomKey);
@@ -180,5 +181,9 @@ sealed class Elmaq_21_6 : RoomPart      // the iron hedgehog: each key makes him
     }
 
     Effect[] Turn(Anim pullsIn) =>
-        [Sound("key.turn", .5), Sound("iron.slide", 1.1), If(() => Did(0, 1, 2), Play(pullsIn, Hide(hog), Sound("yawn", .6), Play(aniWake, Close(), Do<Elmaq_21>(DoorUnbolted)))).Else(Meanwhile(Play(pullsIn)))];
+    [
+        Sound("key.turn", .5), Sound("iron.slide", 1.1),
+        If(() => Did(0, 1, 2), Play(pullsIn, Hide(hog), Sound("yawn", .6), Play(aniWake, Close(), Do<Elmaq_21>(DoorUnbolted))))
+            .Else(Meanwhile(Play(pullsIn))),
+    ];
 }

@@ -27,7 +27,12 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
     {
         HasWinSound = false;        // the sound of the draining tub follows
         SecondsPerCell = .5;        // boats drift slowly
-        Solution = [Side.Right, Side.Up, Side.Up, Side.Down, Side.Down, Side.Left, Side.Left, Side.Left, Side.Right, Side.Down, Side.Right, Side.Right, Side.Up, Side.Right, Side.Up, Side.Left, Side.Down, Side.Left, Side.Up, Side.Up, Side.Right, Side.Right, Side.Right, Side.Up, Side.Down, Side.Down, Side.Right, Side.Left, Side.Up, Side.Down, Side.Down, Side.Right, Side.Right, Side.Up, Side.Right];
+        Solution =
+        [
+            Side.Right, Side.Up, Side.Up, Side.Down, Side.Down, Side.Left, Side.Left, Side.Left, Side.Right, Side.Down, Side.Right, Side.Right,
+            Side.Up, Side.Right, Side.Up, Side.Left, Side.Down, Side.Left, Side.Up, Side.Up, Side.Right, Side.Right, Side.Right, Side.Up,
+            Side.Down, Side.Down, Side.Right, Side.Left, Side.Up, Side.Down, Side.Down, Side.Right, Side.Right, Side.Up, Side.Right,
+        ];
         Walk(clickBtns, "kdb_22_xiaochuanyidong", arrows);
         // The player can also tilt the tub by dragging a boat or the water. One drag tilts it once, however long it is.
         water.clickSnd = "none";

@@ -6,7 +6,8 @@ using static Elmaq_22;
 sealed class Elmaq_22 : RoomPart
 {
     public const int Coin = 0, Compass = 3, Cannonball = 4, Trident = 5, Boat = 6, Slider = 8, Shark = 11, Eyes = 12;
-    public static readonly ItemPiece SecondCoin = new(Coin, 2), ThirdCoin = new(Coin, 3), YellowBoat = new(Boat, 2), SecondSlider = new(Slider, 2), ThirdSlider = new(Slider, 3);
+    public static readonly ItemPiece SecondCoin = new(Coin, 2), ThirdCoin = new(Coin, 3), YellowBoat = new(Boat, 2);
+    public static readonly ItemPiece SecondSlider = new(Slider, 2), ThirdSlider = new(Slider, 3);
 
     static readonly ToolItem[] Items = Table(
         Row(Coin, pieces: 3), Row(Coin, pieces: 3), Row(Coin, pieces: 3), Row(Compass), Row(Cannonball), Row(Trident),
@@ -17,8 +18,13 @@ sealed class Elmaq_22 : RoomPart
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Effect[] wants = [Set(Gather), Sound("walrus"), Sound("kdb_22_duihuakuang", .3), Replay(duihuakuangAnim)];      // a bubble with everything that is still missing
-        Effect[] goes = [Sound("walrus.glad"), Sound("kdb_22_renwuyizou", .5, 1.3), Play(renwuyizouAnim, Sound("chain"), Sound("gate.open", .4), Meanwhile(Play(menkaiAnim, Show(next))))];
+        // A bubble shows everything that is still missing.
+        Effect[] wants = [Set(Gather), Sound("walrus"), Sound("kdb_22_duihuakuang", .3), Replay(duihuakuangAnim)];
+        Effect[] goes =
+        [
+            Sound("walrus.glad"), Sound("kdb_22_renwuyizou", .5, 1.3),
+            Play(renwuyizouAnim, Sound("chain"), Sound("gate.open", .4), Meanwhile(Play(menkaiAnim, Show(next)))),
+        ];
         foreach (var (i, thing) in new[] { Compass, Trident, Coin }.Index())
             Use(12 + i, openBtn0, thing, Hide(daojuRender[i]), Show(worn[i]), If(() => Did(12, 13, 14), goes).Else(wants)).Else([Refuse(), .. wants]);
     }
@@ -95,7 +101,8 @@ sealed class Elmaq_22_3 : RoomPart      // the captain's box, with a cannonball 
 
 sealed class Elmaq_22_3_0 : RoomPart    // the front of the box: four little lanterns on banded posts. Each must hang at the same band as behind the sail
 {
-    static readonly int[] sailBands = [2, 3, 0, 1];         // the bands behind the sail, from the foot up, are in a different order, so height alone isn't the answer
+    // The bands behind the sail, from the foot up, are in a different order, so height alone isn't the answer.
+    static readonly int[] sailBands = [2, 3, 0, 1];
     static readonly int[] inputIndex = [3, 2, 1, 0], winIndex = [0, 2, 3, 1];       // counted from the foot of each post
     const float offset = 58;           // the distance between two bands
 

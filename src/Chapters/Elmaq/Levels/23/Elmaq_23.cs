@@ -103,7 +103,8 @@ sealed class Elmaq_23_4 : RoomPart      // the nutcracker's head: he winks, and 
         Use(0, OpenBtn0, Eye, Sound("glass.tap", .5, .8), Play(aniEyes, Show(baseButtons)));
         Win(1, winks, Hide(baseButtons), Sound("spring"), Sound("box.open", .5), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Kernel);
-        var tastes = If(() => InHand(Kernel), Sound("wood.tap", .3, .7), Sound("cork", 2), Replay(aniSpits));      // the kernel has no shell, so there is nothing to crack
+        // The kernel has no shell, so there is nothing to crack.
+        var tastes = If(() => InHand(Kernel), Sound("wood.tap", .3, .7), Sound("cork", 2), Replay(aniSpits));
         On(mouth, tastes.Else(Sound("wood.tap"), Replay(aniMouth), Refuse()));
         Grown(tastes);      // the player held it to his mouth in the room
     }

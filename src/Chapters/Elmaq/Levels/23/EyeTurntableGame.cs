@@ -34,7 +34,9 @@ sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
         int[] table = tables[button];
         var middle = table.Aggregate(Vector2.Zero, (sum, place) => sum + pieces[place].Home) / table.Length;
         float turn = DegreesOf(move) * (button % 2 == 0 ? 1 : -1);
-        var moved = pieces.Index().Where(piece => table.Contains(before[piece.Index])).Select(piece => (piece.Item, From: pieces[before[piece.Index]].Home)).ToArray();
+        var moved = (from piece in pieces.Index()
+            where table.Contains(before[piece.Index])
+            select (piece.Item, From: pieces[before[piece.Index]].Home)).ToArray();
         Tween.Start(pieces[0], StepSeconds, () => t =>
         {
             foreach (var (piece, from) in moved) piece.Position = from.Turned(turn * t, middle);

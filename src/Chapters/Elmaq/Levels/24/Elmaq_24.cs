@@ -71,7 +71,9 @@ sealed class Elmaq_24_2 : RoomPart      // the dog
 
 sealed class Elmaq_24_2_0 : RoomPart    // the dog's blanket: each den needs its animal in the right sleeping position
 {
-    static readonly int[] dwellers = [3, 0, 1, 2];          // the animal in each den: the dormouse behind the round door, the mole behind the pointed one, the fox behind the square one, the badger behind the heart
+    // The animal in each den: the dormouse behind the round door, the mole behind the pointed one, the fox behind the square one,
+    // the badger behind the heart.
+    static readonly int[] dwellers = [3, 0, 1, 2];
     static readonly int[] sleeps = [1, 2, 0, 2];            // how mole, fox, badger and dormouse sleep: 0 sitting, 1 stretched out, 2 curled up
     static readonly int[] winCodes = [.. dwellers.Select(animal => sleeps[animal])], firstCodes = [1, 2, 0, 2];
 
@@ -80,8 +82,9 @@ sealed class Elmaq_24_2_0 : RoomPart    // the dog's blanket: each den needs its
     protected override void Init()
     {
         Shown(If(() => Enumerable.Range(0, 5).All(part => CheckGameInfo($"Elmaq_24_GameInfo1_{part}")), Clue("Elmaq_24_GameInfo1")));
-        Win(Dials(clickButtons, positions: 3, winCodes, firstCodes, clue: "Elmaq_24_GameInfo1", sound: "yek24_Rotate").Turning(discs).Step(-120).Across(3.7f).Quiet(),
-            UseUp(Map));
+        var dens = Dials(clickButtons, positions: 3, winCodes, firstCodes, clue: "Elmaq_24_GameInfo1", sound: "yek24_Rotate")
+            .Turning(discs).Step(-120).Across(3.7f).Quiet();
+        Win(dens, UseUp(Map));
     }
 }
 

@@ -71,7 +71,7 @@ sealed class Elmaq_25_2 : RoomPart      // the writing set, with a gem in the po
     }
 }
 
-sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale, with room for four gems in paws and cheeks. Three of them earn a ticket each, and a total weight of ten earns the star
+sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale holds four gems in paws and cheeks. Three earn a ticket each, and a weight of ten the star
 {
     const int Ten = 10;
 
@@ -89,7 +89,11 @@ sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale, with room f
         for (int gem = 0; gem < weights.Length; gem++)
         {
             int i = gem;
-            others = [Needs(i, others), Sound("yek25_FangZhi", .5), If(() => Did(Ten + i), Play(aniGets[i], Do(i, 1))).Else(Play(aniGets[i], Do(i, 1), Do(Ten + i)))];
+            others =
+            [
+                Needs(i, others), Sound("yek25_FangZhi", .5),
+                If(() => Did(Ten + i), Play(aniGets[i], Do(i, 1))).Else(Play(aniGets[i], Do(i, 1), Do(Ten + i))),
+            ];
             Step(i, value => Put(i, value == 1));
             Step(Ten + i, gameInfo[i] == "" ? Sound("shine") : Clue(gameInfo[i]), Replay(aniChew), Sound("paper.put", .1, 1.4), Meanwhile(Play(aniTickets[i])));
             butGets[i].clickSnd = "yek25_FangZhi";

@@ -113,7 +113,8 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
     public override IEnumerable<Gesture> SolvingGestures => held.Piece < 0 ? base.SolvingGestures : base.SolvingGestures.Prepend(butCanCelSelect);
 
-    protected override Gesture GestureOf((int From, int Choice, int To) move) => butHes.Through(move.From, move.To); // the solution always takes the first quill of a pot
+    // The solution always takes the first quill of a pot.
+    protected override Gesture GestureOf((int From, int Choice, int To) move) => butHes.Through(move.From, move.To);
 
     protected override void Sound((int From, int Choice, int To) move) { } // the sound plays when the quill is dipped
 
@@ -210,7 +211,11 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         public static Numbers Last(Numbers state, int place) => new([.. state.Where((_, other) => other != place), state[place]]);
 
         public override IEnumerable<(int From, int Choice, int To)> Moves(Numbers state) =>
-            from start in Enumerable.Range(0, Pots) from choice in Enumerable.Range(0, In(state, start).Length) from to in Enumerable.Range(0, Pots) where to != start select (start, choice, to);
+            from start in Enumerable.Range(0, Pots)
+            from choice in Enumerable.Range(0, In(state, start).Length)
+            from to in Enumerable.Range(0, Pots)
+            where to != start
+            select (start, choice, to);
 
         public override Numbers Apply(Numbers state, (int From, int Choice, int To) move)
         {
@@ -221,8 +226,11 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         /// <summary>Dips a quill. Two inks of one line make the third; otherwise the quill keeps its ink.</summary>
         int Dip(int quill, int pot)
         {
-            int made = lines.Chunk(3).Where(line => Ink(quill) != pot && line.Contains(Ink(quill)) && line.Contains(pot)).Select(line => line.Sum() - Ink(quill) - pot).DefaultIfEmpty(-1).First();
-            return made < 0 ? At(Quill(quill), pot, Ink(quill)) : At(Quill(quill), made, made);
+            int ink = Ink(quill);
+            int[]? line = ink == pot ? null : lines.Chunk(3).FirstOrDefault(line => line.Contains(ink) && line.Contains(pot));
+            if (line == null) return At(Quill(quill), pot, ink);
+            int made = line.Sum() - ink - pot;
+            return At(Quill(quill), made, made);
         }
 
         public override bool Solved(Numbers state) => state.All(IsHome) && state.DistinctBy(Ink).Count() == Quills;
