@@ -31,7 +31,10 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         {
             // If it's too late for the next jump, the knight bumps into the chimney and the ride starts again.
             foreach (var (time, steps) in course.Way(ride) ?? course.Way(new(0)) ?? [])
-                yield return new Gesture(touch, Enumerable.Repeat(0, steps - 1).Select(_ => touch.Middle)) { When = () => IsOpen && ride.CanJump && ride.Time >= time && ride.Time < time + Late };
+            {
+                var held = Enumerable.Repeat(0, steps - 1).Select(_ => touch.Middle);
+                yield return new Gesture(touch, held) { When = () => IsOpen && ride.CanJump && ride.Time >= time && ride.Time < time + Late };
+            }
             yield return new Gesture(touch) { When = () => isArriving }; // the knight arrives without another jump
         }
     }
@@ -75,7 +78,8 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         isDown = true;
         Sound("morlo_luodi2");
         press.Visible = false;
-        crash.Position = new(Math.Clamp(chimneys[chimney].Position.X, knight.Position.X, knight.Position.X + KnightRide.Length * Unit), knight.Position.Y - Unit / 2);
+        float tail = knight.Position.X, nose = tail + KnightRide.Length * Unit;
+        crash.Position = new(Math.Clamp(chimneys[chimney].Position.X, tail, nose), knight.Position.Y - Unit / 2);
         (crash.Visible, crash.Alpha) = (true, 0);
         crash.FadeTo(1, FadeSeconds / 2);
         knight.Shake();

@@ -74,7 +74,7 @@ sealed class KnightCourse(int[] kinds, int[] tenths)
         bool Leads(KnightRide ride)
         {
             if (ride.Time >= End) return true;
-            if (Hit(ride, Care) >= 0 || !seen.Add(((int)MathF.Round(ride.Time / Step), (int)MathF.Round(ride.Height * 10), (int)MathF.Round(ride.Power * 8), ride.Jumps))) return false;
+            if (Hit(ride, Care) >= 0 || !seen.Add(Rounded(ride))) return false;
             if (Leads(ride.After(Step, false))) return true;
             if (!ride.CanJump) return false;
             foreach (int steps in (int[])[Long, Short])
@@ -87,5 +87,9 @@ sealed class KnightCourse(int[] kinds, int[] tenths)
             }
             return false;
         }
+
+        // Rides that hardly differ count as the same.
+        static (int Time, int Height, int Power, int Jumps) Rounded(KnightRide ride) =>
+            ((int)MathF.Round(ride.Time / Step), (int)MathF.Round(ride.Height * 10), (int)MathF.Round(ride.Power * 8), ride.Jumps);
     }
 }

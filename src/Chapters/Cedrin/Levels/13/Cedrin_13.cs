@@ -7,7 +7,8 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three. The p
 {
     public const int Seed = 0, Slingshot = 1, Loaded = 2, Hammer = 3, Key = 5, Wire = 6, Map = 7, Piece = 8, Board = 9;
 
-    static readonly ToolItem[] Items = Table(Row(Seed), Row(Slingshot, window: "tool_0"), Row(Loaded), Row(Hammer), Row(Key), Row(Wire), Row(Map, info: "item7Show"),
+    static readonly ToolItem[] Items = Table(
+        Row(Seed), Row(Slingshot, window: "tool_0"), Row(Loaded), Row(Hammer), Row(Key), Row(Wire), Row(Map, info: "item7Show"),
         Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Board, window: "tool_1"));
 
     const int Hall = 1, Lamp = 4, Jar = 6;
@@ -23,7 +24,7 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three. The p
 
     protected override void Init()
     {
-        round = new(this, door, aniDoor, curtain, track, beginHere, Look, room => Run([Save(15, room), Clue("Cedrin_13_GameInfo0", () => $"{room}")]), round13, "item7Show");
+        round = new(this, door, aniDoor, curtain, track, beginHere, Look, Keep, round13, "item7Show");
         Start(Set(() => round.Stand(Jar)));
         Shown(Clue("Cedrin_13_GameInfo0", () => $"{round.Here}"), Finish(1), Finish(4), Finish(6), Finish(9), Finish(10), Set(() => round.Stand(round.Here)));
         On(plan, If(() => CheckGameInfo("item7Show"), Read("item7Show")).Else(Read("Cedrin_13_GameInfo0")));
@@ -35,6 +36,8 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three. The p
 
     /// <summary>The tint of the current room. Close-ups of things that appear in several rooms use it for their background.</summary>
     public float Tone => hue.Time;
+
+    void Keep(int room) => Run([Save(15, room), Clue("Cedrin_13_GameInfo0", () => $"{room}")]);
 
     void Look(int room)
     {

@@ -23,10 +23,12 @@ sealed class QueensRound : Lock
     /// <param name="look">Shows a room.</param>
     /// <param name="keep">Called at the press, to save the room that the player enters.</param>
     /// <param name="map">The clue that shows the round. Without it, the right way doesn't count.</param>
-    public QueensRound(RoomPart part, ClickButton[] doors, Anim[] leaves, SceneObject curtain, SceneObject[] tracks, SceneObject beginHere, Action<int> look, Action<int> keep, int[] round, string map)
+    public QueensRound(RoomPart part, ClickButton[] doors, Anim[] leaves, SceneObject curtain, SceneObject[] tracks, SceneObject beginHere,
+        Action<int> look, Action<int> keep, int[] round, string map)
         : base(part, [.. round.Select(_ => Nowhere)], round, map)
     {
-        (this.doors, this.leaves, this.curtain, this.tracks, this.beginHere, this.look, this.keep, early) = (doors, leaves, curtain, tracks, beginHere, look, keep, new(round));
+        (this.doors, this.leaves, this.curtain, this.tracks, this.beginHere) = (doors, leaves, curtain, tracks, beginHere);
+        (this.look, this.keep, early) = (look, keep, new(round));
         foreach (var (way, door) in doors.Index())
         {
             door.clickSnd = "none";
@@ -72,7 +74,10 @@ sealed class QueensRound : Lock
     }];
 
     /// <summary>The next door of the round. If the player has left the round, the next door on the way to its start.</summary>
-    public ClickButton NextDoor => IsOnRound && !IsEntered && doors.Index().Any(door => Beyond(Here, door.Index) == Answer[walked]) ? DoorTo(Answer[walked]) : DoorTo(First);
+    public ClickButton NextDoor => DoorTo(IsOnRound && !IsEntered && HasDoorTo(Answer[walked]) ? Answer[walked] : First);
+
+    /// <summary>True if a door leads from here to that room.</summary>
+    bool HasDoorTo(int room) => doors.Index().Any(door => Beyond(Here, door.Index) == room);
 
     protected override IEnumerable<Gesture> GesturesFor(int[] answer)
     {

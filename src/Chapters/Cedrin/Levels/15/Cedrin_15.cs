@@ -20,7 +20,9 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
     public static readonly PerPlayer morningSong = new([4, 0, 3, 5, 2, 1]);
 
     // For the drawings: the places of the bells, and of the birds below them.
-    static readonly int[] bellX = [-392, -255, -105, 105, 255, 392], bellY = [-300, -385, -425, -425, -385, -300], boughY = [-222, -296, -326, -326, -296, -222];
+    static readonly int[] bellX = [-392, -255, -105, 105, 255, 392];
+    static readonly int[] bellY = [-300, -385, -425, -425, -385, -300];
+    static readonly int[] boughY = [-222, -296, -326, -326, -296, -222];
 
     NextButton next;
 
@@ -34,7 +36,9 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
 /// <summary>One of the four places where the cock has lost a feather. With all four, the notebook shows the number for the shutter.</summary>
 abstract class Cedrin_15_Feather(int feather) : RoomPart
 {
-    protected Effect[] Found => [Clue($"Cedrin_15_GameInfo{feather}"), If(() => Enumerable.Range(0, featherDigits.Length).All(other => other == feather || CheckGameInfo($"Cedrin_15_GameInfo{other}")), Clue("Cedrin_15_GameInfo4"))];
+    protected Effect[] Found => [Clue($"Cedrin_15_GameInfo{feather}"), If(() => HasOthers, Clue("Cedrin_15_GameInfo4"))];
+
+    bool HasOthers => Enumerable.Range(0, featherDigits.Length).All(other => other == feather || CheckGameInfo($"Cedrin_15_GameInfo{other}"));
 }
 
 sealed class Cedrin_15_0() : Cedrin_15_Feather(0)       // the watchman's chair: a feather in his hat, and half a disc
@@ -185,7 +189,9 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth,
 
         for (int i = 0; i < bell.Length; i++)
         {
-            On(bell[i], Keeps(Mallet, Sound("starbell.hums"), Replay(hum[i])), Sound("stone.tap", .2), Replay(strike[i]), If(() => !Did(0), Replay(aniCold)));   // the brazier shows why the bell doesn't ring
+            // The brazier shows why a cold bell doesn't ring.
+            On(bell[i], Keeps(Mallet, Sound("starbell.hums"), Replay(hum[i])),
+                Sound("stone.tap", .2), Replay(strike[i]), If(() => !Did(0), Replay(aniCold)));
             Strike(eveningBell[i], i, shine[i]);
             Strike(morningBell[i], i, fade[i]);
         }
@@ -199,7 +205,8 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth,
     }
 
     /// <summary>Each bell rings once in a song.</summary>
-    void Strike(ClickButton button, int i, Anim struck) => On(button, If(() => struck is { Time: 0 } or { Speed: < 0 }, Sound($"starbell{i}", .2), Replay(strike[i])));
+    void Strike(ClickButton button, int i, Anim struck) =>
+        On(button, If(() => struck is { Time: 0 } or { Speed: < 0 }, Sound($"starbell{i}", .2), Replay(strike[i])));
 
     /// <summary>A player who has the mallet can strike the bells once they are warm. Otherwise they only hum. After the morning song they rest.</summary>
     void Arm()

@@ -84,7 +84,9 @@ sealed class Cedrin_16_3 : RoomPart         // the dairy's cupboard, with a cow 
 
         Unsaved(aniBuy, aniSell);
         On(OpenBtn0,
-            Needs(Coin, Needs(Cheese, Sound("cow"), Replay(aniMoo)), Finish(Buy, actions: 0), Sound("cow", 1.2), Sound("coin", 2), Play(aniSell, Take(Coin, coinOut))),
+            Needs(Coin,
+                Needs(Cheese, Sound("cow"), Replay(aniMoo)),
+                Finish(Buy, actions: 0), Sound("cow", 1.2), Sound("coin", 2), Play(aniSell, Take(Coin, coinOut))),
             Finish(Buy), Sound("coin.in", .7), Sound("cow", 1.2), Play(aniBuy, Take(Cheese, cheeseOut)));
     }
 }

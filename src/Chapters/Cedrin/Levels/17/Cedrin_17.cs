@@ -14,7 +14,7 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
     public static readonly int[] lidHats = [3, 1, 0, 2];            // the hat above each field of the digit lid: 0 tall, 1 flat, 2 bent, 3 round
     public static readonly int[] lidCode = [0, 6, 1, 9];
     public static readonly int[] postOrder = [3, 0, 1, 2];          // the fields of the lid in the order of their hats on the door post, from the top
-    public static readonly int[] shelfOrder = [3, 6, 1, 2, 0, 5, 4];        // the place of each thing: 0 owl, 1 teapot, 2 tall book, 3 candlestick, 4 thick book, 5 bottle, 6 arched book
+    public static readonly int[] shelfOrder = [3, 6, 1, 2, 0, 5, 4];        // places of owl, teapot, tall book, candlestick, thick book, bottle, arched book
     public static readonly int[] shelfAtFirst = [4, 5, 6, 0, 3, 1, 2];
     public static readonly int[] notches = [0, 2, 1, 2, 2, 2, 1, 2];        // around the wheel: 0 shallow, 1 medium, 2 deep
 

@@ -113,7 +113,9 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
     {
         public override (int Round, int Right) Start => (0, 0);
         public override bool Solved((int Round, int Right) state) => state.Round == ways.Length;
-        public override IEnumerable<int> Moves((int Round, int Right) state) => Solved(state) ? [] : Enumerable.Range(0, 30).Except(ways[state.Round][..state.Right]);
+
+        public override IEnumerable<int> Moves((int Round, int Right) state) =>
+            Solved(state) ? [] : Enumerable.Range(0, 30).Except(ways[state.Round][..state.Right]);
 
         public override (int Round, int Right) Apply((int Round, int Right) state, int window)
         {

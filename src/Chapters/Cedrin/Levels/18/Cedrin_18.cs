@@ -62,7 +62,8 @@ sealed class Cedrin_18_1 : RoomPart         // the keeper's chest of drawers: th
     Effect[] Shut(int drawer) => [Sound("drawer.close"), Rewind(aniOpen[drawer])];
 
     /// <summary>The star's drawer must be opened before the second drawer.</summary>
-    protected override BaseButton? OpenerOf(BaseButton hidden) => base.OpenerOf(hidden) ?? (hidden == clickOpen[1] && clickOpen[0].IsWithinReach ? clickOpen[0] : null);
+    protected override BaseButton? OpenerOf(BaseButton hidden) =>
+        base.OpenerOf(hidden) ?? (hidden == clickOpen[1] && clickOpen[0].IsWithinReach ? clickOpen[0] : null);
 }
 
 sealed class Cedrin_18_2 : RoomPart         // the keeper's coat on a rib, with a page of the log in its pocket and a rope beside it

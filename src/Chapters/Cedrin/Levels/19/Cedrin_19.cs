@@ -19,7 +19,7 @@ sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
     public static readonly int[] linkFrom = [0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 4, 5, 6, 6, 7, 7, 8, 9, 9, 10, 10, 11];
     public static readonly int[] linkTo = [1, 2, 3, 2, 4, 5, 3, 5, 5, 6, 5, 8, 8, 9, 11, 8, 10, 10, 10, 11, 11, 12, 12];
     public static readonly int[] track = [0, 2, 1, 4, 5, 3, 6, 9, 10, 11, 12];
-    public static readonly int[] steps = [1, 0, 1, 1, 0, 1, 0, 1, 1, 1];    // where the map still shows the king's footprints; only one way goes through all of them
+    public static readonly int[] steps = [1, 0, 1, 1, 0, 1, 0, 1, 1, 1];    // where the map still shows footprints; only one way goes through all of them
     public static readonly int[] findPools = [4, 3, 9, 10, 11];             // the pools with these things
 
     Anim aniGate; NextButton Next0;

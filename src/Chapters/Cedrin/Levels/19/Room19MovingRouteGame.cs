@@ -4,7 +4,8 @@ using System.Numerics;
 /// From any other way it drifts back.</summary>
 /// <param name="from">One end of each ditch between two pools. Pool 0 is the shore, the last pool is the castle.</param>
 /// <param name="to">The other end of each ditch.</param>
-sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track) : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track))
+sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track)
+    : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track))
 {
     const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;
     const float Sway = 25;              // degrees to which the boat leans after a wrong way
@@ -85,8 +86,12 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     {
         public override Numbers Start { get; } = new(track[0]);
 
-        public override IEnumerable<int> Moves(Numbers route) =>
-            route[^1] == track[^1] ? [] : from.Zip(to).SelectMany(ditch => new[] { ditch, (ditch.Second, ditch.First) }).Where(ditch => ditch.Item1 == route[^1] && !route.Contains(ditch.Item2)).Select(ditch => ditch.Item2);
+        public override IEnumerable<int> Moves(Numbers route)
+        {
+            if (route[^1] == track[^1]) return [];
+            var ways = from.Zip(to).SelectMany(ditch => new[] { ditch, (ditch.Second, ditch.First) }); // the boat can sail both ways
+            return ways.Where(way => way.Item1 == route[^1] && !route.Contains(way.Item2)).Select(way => way.Item2);
+        }
 
         public override Numbers Apply(Numbers route, int pool) => new([.. route, pool]);
         public override bool Solved(Numbers route) => route.SequenceEqual(track);

@@ -16,7 +16,7 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
     // The ghosts by the signs on their bibs: 0 moon, 1 star, 2 fish, 3 bell, 4 apple, 5 mushroom, 6 crown, 7 leaf.
     public static readonly PerPlayer glowing = new([5, 2, 0, 7, 4, 1, 3, 6], count: 5);
     public static readonly PerPlayer asleep = new([4, 1, 3, 6], () => [.. Enumerable.Range(0, 8).Except(glowing.Take(4))]);
-    public static readonly PerPlayer knocks = new([3, 2, 4, 2, 3, 4], count: 4, mayRepeat: true);      // how often each of the first four ghosts bangs on its bowl
+    public static readonly PerPlayer knocks = new([3, 2, 4, 2, 3, 4], count: 4, mayRepeat: true);      // how often each of the first four bangs on its bowl
     public static readonly int[] rowAtFirst = [3, 1, 5, 2, 0, 4];      // the place of each ghost on the shelf
     public static readonly int[] dots = [4, 2, 6, 9, 1, 5, 3, 6, 2, 4];             // on the weights. Three weights make eighteen only with the iron one
     public const int PotDots = 18;
@@ -47,7 +47,11 @@ sealed class Cedrin_20_0 : RoomPart         // the ghosts in front of the door: 
     protected override void Init()
     {
         Shown(Clue("Cedrin_20_rad1"));
-        Effect[] call = [Sound("ghost.hungry0", .3), Sound("ghost.hungry1", 1.2), Sound("ghost.hungry2", 2.1), Sound("ghost.hungry3", 3), Sound("ghost.hungry4", 3.9), Replay(aniGlow)];
+        Effect[] call =
+        [
+            Sound("ghost.hungry0", .3), Sound("ghost.hungry1", 1.2), Sound("ghost.hungry2", 2.1), Sound("ghost.hungry3", 3), Sound("ghost.hungry4", 3.9),
+            Replay(aniGlow),
+        ];
         Grown(call);
         On(ghosts, If(() => !aniGlow.IsPlaying, call));
     }
@@ -68,12 +72,15 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five ghosts, 
 
     protected override void Init()
     {
-        var times = from ghost in Enumerable.Range(0, 4) from knock in Enumerable.Range(0, knocks[ghost]) select (ghost * .25 + .02 + knock * .05) * ClipSeconds + .1;
+        var times = from ghost in Enumerable.Range(0, 4)
+            from knock in Enumerable.Range(0, knocks[ghost])
+            select (ghost * .25 + .02 + knock * .05) * ClipSeconds + .1;
         Effect[] bang = [Sound("bowl.bang", [.. times]), Replay(aniBang)];
 
         Unsaved(jug, aniBang);
-        foreach (var (cup, milk) in cups.Zip(aniMilk))
-            On(cup, If(() => milk is { Time: 0 } or { Speed: < 0 }, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour)));     // a full cup gets no more milk
+        foreach (var (cup, milk) in cups.Zip(aniMilk)) // a full cup gets no more milk
+            On(cup, If(() => milk is { Time: 0 } or { Speed: < 0 },
+                Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour)));
         Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3).WinAfter(.1),
             Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)),
             Do<Cedrin_20>(DoorCleared), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
@@ -189,7 +196,12 @@ sealed class Cedrin_20_7 : RoomPart         // the scales, with a long spoon as 
 
     protected override void Init()
     {
-        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f, dropsWrong: true) { WaitsFor = "Cedrin_20_GameInfo5", MovesBeforeReady = true, AsksNever = true };
+        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f, dropsWrong: true)
+        {
+            WaitsFor = "Cedrin_20_GameInfo5",
+            MovesBeforeReady = true,
+            AsksNever = true,
+        };
         Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(weights[3]), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
         Host(1, game, UseUp(Recipe), Sound("scale.up"), Play(anim0, Enable(OpenBtn1)));
         Pick(2, OpenBtn1, mc0, Spoon, Do<Cedrin_20_6>(SpoonFound));

@@ -18,7 +18,8 @@ sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Wint
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Solved(6, Goto[6], Sound("pvr_jushiyidong", .3), Sound("winter.wakes", 2.4), Meanwhile(Play(animator, Show(next))));     // the gate is open by then; the player needn't watch how Winter gets up
+        // The player needn't watch how Winter gets up, because the gate is open by then.
+        Solved(6, Goto[6], Sound("pvr_jushiyidong", .3), Sound("winter.wakes", 2.4), Meanwhile(Play(animator, Show(next))));
     }
 }
 

@@ -18,7 +18,8 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         ClickButton[] buttons = [leftRotate, rightRotate, exchange];
         buttons.WhenPressed(Act);
         Pace = .15;
-        Solution = [Swap, Right, Right, Right, Swap, Right, Right, Right, Swap, Left, Left, Left, Left, Swap, Right, Right, Right, Swap, Right, Right, Right, Swap];
+        Solution = [Swap, Right, Right, Right, Swap, Right, Right, Right, Swap, Left, Left, Left, Left,
+            Swap, Right, Right, Right, Swap, Right, Right, Right, Swap];
     }
 
     protected override Gesture GestureOf(int move) => move == Left ? leftRotate : move == Right ? rightRotate : exchange;
@@ -49,7 +50,8 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         disk.Rotation = turned;
         foreach (var (i, stone) in bullet.Index())
         {
-            float angle = float.Lerp(Angle(from[i], Turned(from)), Angle(from[i], Turned(from)) + MathF.IEEERemainder(Angle(to[i], Turned(to)) - Angle(from[i], Turned(from)), 360), t);
+            float start = Angle(from[i], Turned(from)), end = Angle(to[i], Turned(to));
+            float angle = float.Lerp(start, start + MathF.IEEERemainder(end - start, 360), t);
             float far = float.Lerp(Far(from[i]), Far(to[i]), t);
             stone.Position = disk.Position + new Vector2(far, 0).Turned(angle);
             stone.Rotation = angle + 90; // the branch on the stones runs around the wheel
@@ -59,7 +61,11 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     static float Turned(Numbers state) => state[^1] * Step;
 
-    static float Angle(int place, float turned) => place < YearWheel.OnWheel ? FirstAngle + place * Step + turned : place == YearWheel.OnWheel ? -FirstAngle : FirstAngle;
+    static float Angle(int place, float turned)
+    {
+        if (place < YearWheel.OnWheel) return FirstAngle + place * Step + turned;
+        return place == YearWheel.OnWheel ? -FirstAngle : FirstAngle;
+    }
 
     static float Far(int place) => place < YearWheel.OnWheel ? OnWheel : Beside;
 }

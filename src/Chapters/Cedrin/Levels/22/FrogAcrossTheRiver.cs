@@ -31,7 +31,8 @@ sealed class FrogAcrossTheRiver(RoomPart part) : PuzzleGame<Numbers, (int Piece,
     }
 
     /// <summary>The stones from the left. Lines join neighbouring stones, and stones with one between them.</summary>
-    sealed class NarrowBridge() : Sites([[0, 1, 2, 3, 4, 5, 6], [0, 2, 4, 6], [1, 3, 5]], start: [0, 1, 2, 4, 5, 6], goal: [4, 5, 6, 0, 1, 2], kinds: [1, 1, 1, 2, 2, 2])
+    sealed class NarrowBridge()
+        : Sites([[0, 1, 2, 3, 4, 5, 6], [0, 2, 4, 6], [1, 3, 5]], start: [0, 1, 2, 4, 5, 6], goal: [4, 5, 6, 0, 1, 2], kinds: [1, 1, 1, 2, 2, 2])
     {
         const int Hares = 3;
 

@@ -41,14 +41,25 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
             if (sliding == 1) yield return new Gesture(open[1]) { When = () => IsOpen && Hit() == None };
             while (!IsSolved)
             {
-                yield return new Gesture(open[0]) { At = open[0].Middle, When = () => IsSolved || IsOpen && sliding == 0 && MathF.Abs(cords[0].Position.Y - Next.Position.Y) < Reach / 3 };
-                yield return new Gesture(open[1]) { At = open[1].Middle, When = () => IsSolved || IsOpen && sliding == 1 && MathF.Abs(cords[1].Position.X - Next.Position.X) < Reach / 3 };
+                yield return Stopping(0);
+                yield return Stopping(1);
             }
         }
     }
 
+    /// <summary>Stops a cord while it is near the middle of the next animal.</summary>
+    Gesture Stopping(int cord) => new(open[cord]) { At = open[cord].Middle, When = () => IsSolved || IsOpen && sliding == cord && IsAtNext(cord) };
+
+    bool IsAtNext(int cord)
+    {
+        var gap = cords[cord].Position - Next.Position;
+        return MathF.Abs(cord == 0 ? gap.Y : gap.X) < Reach / 3;
+    }
+
     /// <summary>The animal for the next burr: one that has none, then its twin.</summary>
-    SceneObject Next => targets[first == None ? Array.FindIndex(stuck, burr => !burr.Visible) : Enumerable.Range(0, kinds.Length).First(target => target != first && kinds[target] == kinds[first])];
+    SceneObject Next => targets[first == None ? Array.FindIndex(stuck, burr => !burr.Visible) : TwinOf(first)];
+
+    int TwinOf(int animal) => Enumerable.Range(0, kinds.Length).First(other => other != animal && kinds[other] == kinds[animal]);
 
     Vector2 Crossing => new(cords[1].Position.X, cords[0].Position.Y);
 

@@ -61,7 +61,7 @@ sealed class Cedrin_24_0 : RoomPart         // the hearth, with a coal in a litt
             .Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Coal);
         Use(2, OpenBtn0, Twigs, Sound("leaves"), Sound("fire.light", .7), Volume(flames, 1, seconds: 1), Play(anim1, Close(), Do<Cedrin_24>(HearthBlazes)))
-            .Else(If(() => InHand(Candle), Sound("wax.melts"), Replay(aniSoft)).Else(Sound("wood.tap"), Replay(aniLack)));    // the fire is too hot to light a candle in it
+            .Else(If(() => InHand(Candle), Sound("wax.melts"), Replay(aniSoft)).Else(Sound("wood.tap"), Replay(aniLack)));    // a candle only melts here
     }
 }
 

@@ -44,7 +44,8 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     public override bool IsForgetful => true;
 
-    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now) is { } way ? way.SelectMany(Taps) : Moves.SelectMany(Taps).Prepend(ResetButton!);
+    public override IEnumerable<Gesture> SolvingGestures =>
+        Rules.SolutionFrom(Now) is { } way ? way.SelectMany(Taps) : Moves.SelectMany(Taps).Prepend(ResetButton!);
 
     IEnumerable<Gesture> Taps((int From, int To) move) => [fields[move.From], fields[move.To]];
 

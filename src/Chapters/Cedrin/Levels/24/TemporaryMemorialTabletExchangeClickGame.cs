@@ -1,6 +1,7 @@
 /// <summary>A chalk moon on nine slates. The player has time while a candle burns.
 /// Then the slates go back to their first places, and the next candle is lit.</summary>
-sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFirst) : SwappingGame(part, new Slots(atFirst, [.. Enumerable.Range(0, atFirst.Length)]))
+sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFirst)
+    : SwappingGame(part, new Slots(atFirst, [.. Enumerable.Range(0, atFirst.Length)]))
 {
     const double CandleSeconds = 20, CountedSeconds = 3, Beat = .2;
 

@@ -109,7 +109,10 @@ sealed class Cedrin_25_3 : RoomPart         // the knitting doll, with her arm a
     {
         Use(0, OpenBtn0, Arm, Sound("wood.drop", .6), Play(aniArm, Show(OpenBtn1)));
         Shown(If(() => IsArmed && !Did(1) || Did(WoolSent) && !Did(5), Sound("wood.creak"), Replay(aniRattle)));       // shows that the player can pull her arm
-        On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(WoolSent) && !Did(5), Do(5)).Else(If(() => InHand(Needle), CantDo()), Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
+        On(OpenBtn1,
+            If(() => IsArmed && !Did(1), Do(1))
+                .Else(If(() => Did(WoolSent) && !Did(5), Do(5))
+                    .Else(If(() => InHand(Needle), CantDo()), Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
         Step(1, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Open<Cedrin_25>(), Do<Cedrin_25>(LadderKnitted))));
         Step(WoolSent);        // now the doll can knit a second time
         Step(5,
@@ -130,7 +133,8 @@ sealed class Cedrin_25_3_0 : RoomPart       // the doll's apron: its three strip
     protected override void Init()
     {
         Win(0, Dials(drag, positions: 10, rows, sound: "tnf_anniu001").Step(Degrees).Across((float)Notch / Degrees).Look(Knit).Quiet(),
-            Clue("startUp"), Sound("wood.slide"), Play(aniFlap, Show(OpenBtn0), If(() => CheckGameInfo("windmill"), Open<Cedrin_25>(), Do<Cedrin_25>(YarnSpun))));
+            Clue("startUp"), Sound("wood.slide"),
+            Play(aniFlap, Show(OpenBtn0), If(() => CheckGameInfo("windmill"), Open<Cedrin_25>(), Do<Cedrin_25>(YarnSpun))));
         Use(1, OpenBtn0, Needle, Clue("Cedrin_25_GameInfo2"), Sound("wood.drop", .8), Play(anim0));
     }
 

@@ -4,7 +4,8 @@ using System.Numerics;
 /// It slips off if the player lets go too early or reaches a peg without a free groove. Then the empty grooves shine.</summary>
 /// <param name="from">One end of each groove.</param>
 /// <param name="to">The other end of each groove.</param>
-sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
+sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to)
+    : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
 {
     const double SlipSeconds = 1.6, InviteSeconds = 2.8;
     const int Example = 5;          // no solution starts at this peg, so the first invitation gives nothing away
@@ -153,7 +154,9 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
     protected override void Draw(Strokes.Pen cord)
     {
         for (int i = 0; i < wound.Length; i++) wound[i].Visible = (cord.Done >> i & 1) == 1;
-        for (int i = 0; i < effect.Length; i++) effect[i].Visible = !Rules.Solved(cord) && (i == cord.Point || wound.Index().Any(groove => groove.Item.Visible && Ends(groove.Index, i)));
+        for (int i = 0; i < effect.Length; i++) effect[i].Visible = !Rules.Solved(cord) && IsReached(i);
         if (cord.Point < 0 || Rules.Solved(cord)) thread.Points = [];
+
+        bool IsReached(int peg) => peg == cord.Point || wound.Index().Any(groove => groove.Item.Visible && Ends(groove.Index, peg));
     }
 }

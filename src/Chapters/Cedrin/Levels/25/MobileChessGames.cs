@@ -58,7 +58,8 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         }
     }
 
-    protected override Gesture GestureOf((int Piece, Side Side) move) => move.Piece == Bell ? rotation : mobileClick[move.Piece].Pull(move.Side, cells.CellSize);
+    protected override Gesture GestureOf((int Piece, Side Side) move) =>
+        move.Piece == Bell ? rotation : mobileClick[move.Piece].Pull(move.Side, cells.CellSize);
 
     protected override void Sound((int Piece, Side Side) move) => PlayNewSound(move.Piece == Bell ? "goat.bell" : "lamb25");
 

@@ -15,7 +15,9 @@ sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window
 
     public static readonly int[] shuttersOpen = [0, 1, 1, 0, 1, 0, 0, 1];
     public static readonly int[] burnersLit = [1, 1, 0, 1, 0, 0, 1, 0];     // clockwise, from the top
-    public static readonly int[] tubeColours = [4, 2, 0, 3, 1, -1, -1];     // the colour of each tube: 0 green rings, 1 plain red, 2 purple stripes, 3 blue waves, 4 yellow dots. The last two tubes can hold any colour
+
+    // The colour of each tube: 0 green rings, 1 plain red, 2 purple stripes, 3 blue waves, 4 yellow dots. The last two tubes can hold any colour.
+    public static readonly int[] tubeColours = [4, 2, 0, 3, 1, -1, -1];
 
     public const int TubesIn = 7, ColoursSorted = 8;
 

@@ -28,7 +28,11 @@ sealed class WaterSort(int[] goal) : Rules<Numbers, int>
         return run;
     }
 
-    public static bool CanPour(Numbers state, int from, int to) => from != to && LayersOnTop(state, from) > 0 && Depth(state, to) + LayersOnTop(state, from) <= Height;
+    public static bool CanPour(Numbers state, int from, int to)
+    {
+        int layers = LayersOnTop(state, from);
+        return from != to && layers > 0 && Depth(state, to) + layers <= Height;
+    }
 
     /// <summary>Pours only the top layer.</summary>
     public static Numbers PourOne(Numbers state, int from, int to)

@@ -13,7 +13,7 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a
         Row(Juice), Row(Pedal), Row(Bottle), Row(Switch), Row(Key), Row(Card, info: "item5Show"), Row(Cloudy, given: 0), Row(Handle));
 
     public static readonly int[] juiceOrder = [2, 0, 3, 1, 4];          // from the bottom up: 0 poppy, 1 bluebell, 2 tulip, 3 starflower, 4 thistle
-    public static readonly int[] blossomsAtFirst = [3, 0, 4, 2, 1];     // the socket of each glass blossom. Swapping neighbours again and again must not light them all
+    public static readonly int[] blossomsAtFirst = [3, 0, 4, 2, 1];     // their sockets. Swapping neighbours again and again must not light them all
 
     public const int BottleFilled = 9;
 
@@ -36,7 +36,9 @@ sealed class Cedrin_27_0 : RoomPart         // the glow-worm, who needs a glass 
     {
         Effect[] gives =
         [
-            Needs(Juice, Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)), Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Away, 0), Do<Cedrin_27_2>(GlassBack)),
+            Needs(Juice,
+                Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)),
+                Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Away, 0), Do<Cedrin_27_2>(GlassBack)),
             Do(1),
         ];
         Press(0, openBtn0,
@@ -74,7 +76,8 @@ sealed class Cedrin_27_1_0 : RoomPart       // a cork rocket, tied to the cover
 
 sealed class Cedrin_27_2 : RoomPart         // five casks with one handle for all their taps
 {
-    public const int Away = 1, GlassBack = 4;        // Away is 1 when the glass with a wrong mixture was taken out, and 0 when it is back. GlassBack leads hints here again
+    public const int Away = 1;              // 1 when the glass with a wrong mixture was taken out, and 0 when it is back
+    public const int GlassBack = 4;         // leads hints here again
 
     ClickButton openBtn0, shelf; SceneObject shuiLongtou0, glass; Anim aniLack, aniEmpties; FlowerJuices game;
 
@@ -106,7 +109,8 @@ sealed class Cedrin_27_4 : RoomPart         // the press: it needs a bottle, a p
         Shown(Clue("Cedrin_27_GameInfo1"));
         Use(0, openBtn0, Bottle, Sound("glass.clink", .5), Play(aniBottle, If(() => Did(0, 1), Ready(game)))).Else(Sound("glass.tap"), Replay(aniLackBottle));
         Use(1, openBtn1, Pedal, Sound("metal.drop"), Show(pedal), If(() => Did(0, 1), Ready(game))).Else(Sound("wood.tap"), Replay(aniLackPedal));
-        On(jam, Sound("chain"), Replay(aniTread), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));     // the crank is stuck until both are in place
+        // The crank is stuck until both are in place.
+        On(jam, Sound("chain"), Replay(aniTread), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));
         Host(2, game, Sound("water.pour"), Sound("zap", 1), Play(aniFull, Do<Cedrin_27>(BottleFilled), Open<Cedrin_27_5>()));
     }
 }

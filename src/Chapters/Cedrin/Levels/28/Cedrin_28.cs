@@ -13,7 +13,7 @@ sealed class Cedrin_28 : RoomPart           // a herdsman's hut, with a horn tha
         Row(Songbook, info: "item7Show"), Row(Forks, pieces: 3), Row(Forks, pieces: 3));
 
     public static readonly int[] voices = [6, 2, 7, 0, 4];                 // their numbers among the nine animals in the songbook
-    public static readonly int[] goatsAtFirst = [0, 1, 0, 1, 0, 1, 1, 0];  // 1 a goat's face, 0 her tail. Turning one goat after the other, row by row, must not open the barn
+    public static readonly int[] goatsAtFirst = [0, 1, 0, 1, 0, 1, 1, 0];  // 1 a face, 0 a tail. Turning goat after goat, row by row, must not open the barn
     public static readonly int[] goatsInPicture = [0, 0, 1, 0, 1, 0, 1, 1];
     public static readonly int[] herHeight = [2, 3, 1], herCloseness = [1, 4, 3];   // the waves of the echo in each round
 

@@ -1,7 +1,8 @@
 /// <summary>Two ribbons in the wind of a horn: the player's call, and the answer of the echo.
 /// One stop makes the waves of the call higher, the other one makes them closer. Both ribbons must look the same, in three rounds.</summary>
 /// <param name="keep">Called with the number of finished rounds.</param>
-sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Action<int> keep) : PuzzleGame<(int Round, int High, int Close), int>(part, new Room28MoveWave.Tuning(heights, closeness))
+sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Action<int> keep)
+    : PuzzleGame<(int Round, int High, int Close), int>(part, new Room28MoveWave.Tuning(heights, closeness))
 {
     const int Steps = 5;
     const double TurnSeconds = .3, Rest = .9;

@@ -52,6 +52,8 @@ sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(pa
         public override Numbers Start { get; } = new([.. new int[(awake.Length * 2 - 1) * 2]]);
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
         public override Numbers Apply(Numbers state, int end) => state.With((end, (state[end] + 1) % (2 * BirdsOn(end))));
-        public override bool Solved(Numbers state) => awake.Select((count, i) => AtPost(state, i * 4) == 1 && AtPost(state, i * 4 + 1) == count).All(isRight => isRight);
+
+        public override bool Solved(Numbers state) =>
+            awake.Index().All(wire => AtPost(state, wire.Index * 4) == 1 && AtPost(state, wire.Index * 4 + 1) == wire.Item);
     }
 }

@@ -16,11 +16,11 @@ sealed class Cedrin_29 : RoomPart           // the last hill: everything on the 
 
     // The unused rows keep the last one at its number.
 
-    public static readonly int[] perched = [3, 1, 4, 2];                    // birds at the post on the long wires of the troll, the frog, the spider and the lion
+    public static readonly int[] perched = [3, 1, 4, 2];                    // birds at the post on the long wires of troll, frog, spider and lion
     static readonly PerPlayer firstSign = new([0, 1, 2, 3, 4, 5, 6, 7, 8], count: 1);
     public static readonly PerPlayer signs = new([4, 6, 3, 7, 1], () => [firstSign, 6, 3, 7, 1]);
 
-    public static readonly int[] threads = [2, 4, 0, 3, 1];                 // on the ribbon: the button of the paint box that belongs to each shutter of the case
+    public static readonly int[] threads = [2, 4, 0, 3, 1];                 // on the ribbon: the button of the paint box for each shutter of the case
 
     ClickButton openBtn0; SceneObject capInHand; Anim an0, an1, aniStar;
 
@@ -30,7 +30,9 @@ sealed class Cedrin_29 : RoomPart           // the last hill: everything on the 
         Loop("wind.loop", volume: .45);
         Press(6, openBtn0, Sound("cap.plop", .5), Play(an1, Take(Inkcap, capInHand)));
         Step(LastPagePainted);      // if the game is closed before the end, the end plays from its beginning
-        Shown(If(() => Did(LastPagePainted), Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, Play(aniStar, EndLevel()))));
+        Shown(If(() => Did(LastPagePainted),
+            Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4),
+            Play(an0, Play(aniStar, EndLevel()))));
     }
 }
 

@@ -7,7 +7,10 @@ using static Cedrin_30_5;
 sealed class Cedrin_30 : RoomPart           // an old music hall: it is still evening behind its painted wall
 {
     public const int Map = 0, ClayGeese = 1, WoodenGoose = 2, Broom = 3, Lute = 4, Drum = 5, Flute = 6, PipersHead = 7;
-    public static readonly ItemPiece LeafGoose = new(ClayGeese, 2), RingGoose = new(ClayGeese, 3), StarGoose = new(ClayGeese, 4), WaveGoose = new(ClayGeese, 5), DotGoose = new(ClayGeese, 6);     // named after their marks
+
+    // The other clay geese are named after their marks.
+    public static readonly ItemPiece LeafGoose = new(ClayGeese, 2), RingGoose = new(ClayGeese, 3), StarGoose = new(ClayGeese, 4);
+    public static readonly ItemPiece WaveGoose = new(ClayGeese, 5), DotGoose = new(ClayGeese, 6);
 
     static readonly ToolItem[] Items = Table(
         Row(Map), Row(ClayGeese, pieces: 6), Row(WoodenGoose), Row(Broom), Row(Lute), Row(Drum), Row(Flute), Row(PipersHead),
@@ -17,7 +20,8 @@ sealed class Cedrin_30 : RoomPart           // an old music hall: it is still ev
     public static readonly int[] eggs = [4, 1, 5, 2];
     public static readonly PerPlayer geese = new([1, 2, 3, 4, 5, 6, 7, 8], count: 5, mayRepeat: true);     // the number of geese behind each girl
     public static readonly int[] firstPonds = [12, 3, 15, 8, 7, 4], homes = [10, 13, 0, 3, 6, 9];
-    public static readonly int[] pondsX = [-360, -216, -72, 72, 216, 360, -360, -216, -72, 72, 360, -360, -200, -30, 160, 360], pondsY = [-180, -200, -176, -188, -204, -176, -6, 14, -12, 8, 0, 176, 196, 178, 200, 176];
+    public static readonly int[] pondsX = [-360, -216, -72, 72, 216, 360, -360, -216, -72, 72, 360, -360, -200, -30, 160, 360];
+    public static readonly int[] pondsY = [-180, -200, -176, -188, -204, -176, -6, 14, -12, 8, 0, 176, 196, 178, 200, 176];
 
     public const int GeeseHome = 15;
 

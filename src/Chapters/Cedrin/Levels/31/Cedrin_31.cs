@@ -144,7 +144,8 @@ sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods s
     {
         game = new(this, cocksLook) { WaitsFor = "Cedrin_31_GameInfo0", AsksNever = true };
         Step(0, UseUp(Card), Sound("paper.put"), Meanwhile(Play(aniCard)));
-        Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));       // the card slips into its holder, so that the player sees it while turning the cocks
+        // The card slips into its holder, so that the player sees it while turning the cocks.
+        Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));
         Host(1, game, If(() => !Did(0), UseUp(Card)));
     }
 }
@@ -190,7 +191,8 @@ sealed class Cedrin_31_9 : RoomPart         // the keys of the gate
 
     protected override void Init()
     {
-        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Back(backClickButton).Clear(trueClickButton, blinks: true)
+        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng")
+            .Lights(shines).Back(backClickButton).Clear(trueClickButton, blinks: true)
             .Wrong("pvr_shurucuowu").JudgeAfter(.4).Quiet("pvr_shuruzhengque"));
         On(trueClickButton, Sound("pvr_shurucuowu"));
     }

@@ -124,12 +124,13 @@ sealed class Cedrin_32_5 : RoomPart         // three presses: one has lemons, th
     }
 }
 
-sealed class Cedrin_32_6 : RoomPart         // the prince. The order of the lemonades doesn't matter: after the first he turns green, after the second his boots burst, after the third he is gone
+sealed class Cedrin_32_6 : RoomPart         // the prince, who gets three lemonades
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, anim1, anim2, aniSigh; Anim[] aniDrink;
 
     protected override void Init()
     {
+        // The order of the lemonades doesn't matter. After the first he turns green, after the second his boots burst, after the third he is gone.
         Step(0, Sound("frog", 1.3), Play(anim0));
         Step(1, Sound("cloth", 1.2), Sound("frog", 1.4), Play(anim1));
         Step(2, Sound("jump", 1.5), Sound("frog", 2.2, 2.6), Play(anim2, Show(getMc0)));

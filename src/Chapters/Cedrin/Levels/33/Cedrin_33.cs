@@ -11,7 +11,7 @@ sealed class Cedrin_33 : RoomPart           // a castle bedroom, with a bay full
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(Knob), Row(Buttons, pieces: 2), Row(Card, info: "item3Show"), Row(Owl), Row(Pea), Row(Key), Row(Buttons, pieces: 2));
 
-    public static readonly int[] asleep = [0, 1, 1, 1, 0, 0, 1, 0, 1];     // the nine cushions, row by row. 1 is a sleeping cushion, a moon on the card. The others are suns
+    public static readonly int[] asleep = [0, 1, 1, 1, 0, 0, 1, 0, 1];     // the nine cushions, row by row: 1 asleep, a moon on the card; 0 awake, a sun
     public static readonly int[] noseless = [2, 3];                        // the cushions that have lost their buttons
 
     // The cords of the pea's bed: the column and the row of each crossing, and the crossings where the pea and the other beads start.

@@ -5,7 +5,8 @@ using System.Numerics;
 /// <param name="columns">The column of each crossing.</param>
 /// <param name="rows">The row of each crossing.</param>
 /// <param name="start">The crossing of each bead.</param>
-sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int[] start) : PuzzleGame<Numbers, (int Cord, int By)>(part, new BeadsOnCords(start, cords, Pillow))
+sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int[] start)
+    : PuzzleGame<Numbers, (int Cord, int By)>(part, new BeadsOnCords(start, cords, Pillow))
 {
     const int Pillow = 16, None = -1;
     const float Click = 55;      // how far a cord moves from one sound to the next

@@ -114,12 +114,15 @@ abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, 
         On(diBtn, lash.PutBack());
 
         Win(0, Dials(rotateBtn, positions: 8, lashes, start: [0, 4], clue: "Cedrin_35_GameInfo0", sound: "sarn_chilun0")
-            .Look((dial, angle) =>
-            {
-                rotateObj[dial].Rotation = connectObj[dial].Rotation = otherBtn[1 - dial].Rotation = angle;
-                otherBtn[0].CanClick = MathF.Abs(MathF.IEEERemainder(connectObj[0].Rotation - connectObj[1].Rotation, 360)) > 1; // the long lash may cover the short one
-            }).PointsToTap()
-            .Reach(dial => lash.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]).Quiet(), Disable(clickBtn), Sound("cedrin_35_eMo_hou", .2), lash.PutBack());
+            .Look(Turn).PointsToTap().Reach(dial => lash.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]).Quiet(),
+            Disable(clickBtn), Sound("cedrin_35_eMo_hou", .2), lash.PutBack());
+
+        void Turn(int dial, float angle)
+        {
+            rotateObj[dial].Rotation = connectObj[dial].Rotation = otherBtn[1 - dial].Rotation = angle;
+            float apart = MathF.IEEERemainder(connectObj[0].Rotation - connectObj[1].Rotation, 360);
+            otherBtn[0].CanClick = MathF.Abs(apart) > 1; // the long lash may cover the short one
+        }
     }
 }
 

@@ -74,7 +74,8 @@ sealed class Cedrin_36_3 : RoomPart         // the palm, which loves music and d
 
     protected override void Init()
     {
-        foreach (var (i, fall) in falls.Index()) Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Meanwhile(Play(fall, Take(Nut, fall))));
+        foreach (var (i, fall) in falls.Index())
+            Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Meanwhile(Play(fall, Take(Nut, fall))));
         Step(GiftsMissing, Finish(0, actions: 0));      // the player needs another nut
         Step(GiftsFound, Finish(0));
 
@@ -187,16 +188,20 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: it contains a crystal,
     protected override void Init()
     {
         Step(20, nuts => Opened = nuts);
-        foreach (int gift in Enumerable.Range(0, gifts.Length)) Step(gift + 1, Only(showGift, gift), Meanwhile(Play(anim1, Take(gifts[gift], showGift[gift]), Close())));
+        foreach (int gift in Enumerable.Range(0, gifts.Length))
+            Step(gift + 1, Only(showGift, gift), Meanwhile(Play(anim1, Take(gifts[gift], showGift[gift]), Close())));
         Step(5, Only(showGift, Milk), Meanwhile(Play(anim1, Close())));
         Step(Rest, Meanwhile(Play(anim1, [.. gifts.Select((thing, gift) => If(() => rest.Contains(gift), Take(thing, showGift[gift]))), Close()])));
         Step(0, Finish(0), UseUp(Mallet), UseUp(Drum), Do<Cedrin_36_3>(GiftsFound));
 
         Unsaved([anim1, .. showGift]);          // the next nut is whole again
         Shown(Call(() => anim1.Pose(0)), If(() => Has(Mallet) && !Finished(0), Finish(0, actions: 1)));
-        On(OpenBtn0, Keeps(Mallet, Sound("wood.tap"), Replay(aniTap)), If(() => HasNut, Call(() => inside = Draw()), UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), Do(20, () => Opened + 1),
-            If(() => inside == 0, Do(1)), If(() => inside == 1, Do(2)), If(() => inside == 2, Do(3)), If(() => inside == Milk, Sound("milk.smile", 2), Do(5)),
-            If(() => Did(1, 2, 3), Do(0)).Else(Do<Cedrin_36_3>(GiftsMissing))));
+        On(OpenBtn0, Keeps(Mallet, Sound("wood.tap"), Replay(aniTap)),
+            If(() => HasNut,
+                Call(() => inside = Draw()), UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), Do(20, () => Opened + 1),
+                If(() => inside == 0, Do(1)), If(() => inside == 1, Do(2)), If(() => inside == 2, Do(3)),
+                If(() => inside == Milk, Sound("milk.smile", 2), Do(5)),
+                If(() => Did(1, 2, 3), Do(0)).Else(Do<Cedrin_36_3>(GiftsMissing))));
     }
 
     int Draw()

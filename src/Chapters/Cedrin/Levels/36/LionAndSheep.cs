@@ -1,6 +1,7 @@
 /// <summary>A lion on a field of hexagons wants to hug the sheep, but they run away. On every second move he can go two fields.
 /// There are three rounds, with one, two and three sheep, and the player can't lose.</summary>
-/// <remarks>The state holds the field of each figure with the lion first, then 1 if he can go two fields, the round, and the random number that decides how far the sheep run.</remarks>
+/// <remarks>The state holds the field of each figure with the lion first, then 1 if he can go two fields, the round,
+/// and the random number that decides how far the sheep run.</remarks>
 sealed class LionAndSheep : Rules<Numbers, int>
 {
     public const int Rounds = 3, Nowhere = -1;
@@ -18,7 +19,9 @@ sealed class LionAndSheep : Rules<Numbers, int>
         """;
 
     /// <summary>The places of the fields, in field widths.</summary>
-    public static readonly (float X, float Y)[] Places = [.. Field.ReplaceLineEndings("").Index().Where(cell => cell.Item == '.').Select(cell => PlaceOf(cell.Index / Side, cell.Index % Side))];
+    public static readonly (float X, float Y)[] Places = [.. Field.ReplaceLineEndings("").Index()
+        .Where(cell => cell.Item == '.')
+        .Select(cell => PlaceOf(cell.Index / Side, cell.Index % Side))];
 
     static readonly int lion = At(0, 1);
     static readonly int[] sheep = [At(2, 2), At(2, 4), At(4, 3)];
@@ -43,7 +46,8 @@ sealed class LionAndSheep : Rules<Numbers, int>
 
     public override bool Solved(Numbers board) => board[Round] == Rounds;
 
-    public override IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[0], to, 1 + board[Far]));
+    public override IEnumerable<int> Moves(Numbers board) =>
+        Solved(board) ? [] : Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[0], to, 1 + board[Far]));
 
     public override Numbers Apply(Numbers board, int to) => Play(board, to).After;
 
@@ -79,7 +83,8 @@ sealed class LionAndSheep : Rules<Numbers, int>
         var (stay, near) = habits[board[Round]][IsWithin(board[one], board[0], 1) ? 0 : 1];
         int mood = board[Chance] * 100 / Chances;
         if (mood < stay) return null;
-        int[] free = [.. Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[one], to, mood < stay + near ? 1 : 2) && Array.IndexOf(board, to, 0, Rounds + 1) < 0)];
+        int steps = mood < stay + near ? 1 : 2;
+        int[] free = [.. Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[one], to, steps) && Array.IndexOf(board, to, 0, Rounds + 1) < 0)];
         if (free.Length == 0) return null;
         int goal = free.MaxBy(to => MathF.Round(Distance(to, board[0]), 2));
         var walk = new Walk(one, WayTo(board[one], goal), free);
@@ -87,8 +92,12 @@ sealed class LionAndSheep : Rules<Numbers, int>
         return walk;
     }
 
-    static int[] WayTo(int from, int to) =>
-        IsWithin(from, to, 1) ? [to] : Enumerable.Range(0, Places.Length).Where(between => IsWithin(from, between, 1) && IsWithin(between, to, 1)).Take(1).Append(to).ToArray();
+    static int[] WayTo(int from, int to)
+    {
+        if (IsWithin(from, to, 1)) return [to];
+        var between = Enumerable.Range(0, Places.Length).Where(field => IsWithin(from, field, 1) && IsWithin(field, to, 1));
+        return [.. between.Take(1), to];
+    }
 
     static bool IsWithin(int from, int to, int steps) => from != to && Distance(from, to) < steps + .1f;
 

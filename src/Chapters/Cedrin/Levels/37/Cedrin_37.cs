@@ -28,7 +28,8 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
         Solved(8, Goto[8],
             Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8),
             Play(ani1, Show(hearts, nextButton)));
-        Step(ButlerOffers, offer => (Goto[2].CanClick, Goto[9].CanClick) = (offer == 0, offer < 2));      // 1: the butler holds a door open. 0: he waits for the cups. 2: he has nothing left
+        // 0: the butler waits for the cups. 1: he holds a door open. 2: he has nothing left.
+        Step(ButlerOffers, offer => (Goto[2].CanClick, Goto[9].CanClick) = (offer == 0, offer < 2));
     }
 
     /// <summary>The player can't go back to the cups before taking what the butler offers.</summary>
@@ -147,7 +148,8 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter, with five gu
         On(places, CantDo(), Sound("ui.no"), Replay(aniPlaces));
         On(bell, Ring());
 
-        Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(FirstPartyServed)).Else(Do(6)));     // named by its class, because the game continues after this step
+        // The first party's step is named by its class, because the game continues after it.
+        Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(FirstPartyServed)).Else(Do(6)));
         Step(FirstPartyServed, Sound("bell.once"), Sound("glass.clink", 1), Play(ani0, Set(game.Next), Ring()));
         Step(6, ShowSolved(game), Finish(0), UseUp(Invitation), Sound("bell.twice"), Sound("shine", 1.2), Play(ani1, Enable(GetMc0)));
         Pick(7, GetMc0, goItem, Salt);
@@ -188,7 +190,8 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
                 Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2),
                 Meanwhile(Rewind(ani[nth])), If(() => thing == Invitation, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(ButlerOffers, isLast ? 2 : 0));
             On(GetMc[nth], Take(thing, goItem[nth]), Do(Taken + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
-            Hidden(If(() => Did(Offered + nth) && !Did(Taken + nth), Take(thing), Do(Taken + nth)));      // a player who leaves without taking the thing gets it anyway
+            // A player who leaves without taking the thing gets it anyway.
+            Hidden(If(() => Did(Offered + nth) && !Did(Taken + nth), Take(thing), Do(Taken + nth)));
             Step(OnSide + nth, side => Turn(nth, side));
         }
 

@@ -43,7 +43,9 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
                 int next = isSliding && IsAwaited ? 1 - Next : Next;
                 yield return new Gesture(trays[next], Pulled(next)) { When = () => IsOn && isSliding && Next == next };
             }
-            yield return new Gesture(trays[Next]) { When = () => Math.Abs(salt.Position.X / Unit + way.X * 2 * Clock.Frame) >= Face }; // the last pass needs no pull, only a moment
+
+            // The last pass needs no pull, only a moment.
+            yield return new Gesture(trays[Next]) { When = () => Math.Abs(salt.Position.X / Unit + way.X * 2 * Clock.Frame) >= Face };
 
             IEnumerable<Vector2> Pulled(int tray)
             {
@@ -113,7 +115,8 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
             {
                 float push = (trays[Next].Position.Y - before[Next]) / Unit / passed * PushStep;
                 place.X = Face * Math.Sign(place.X);
-                way = Vector2.Normalize(Vector2.Normalize(new(-way.X, way.Y)) + new Vector2(0, push)) * Math.Clamp(Push * Speed * Math.Abs(push), Speed, Fastest * Speed);
+                float speed = Math.Clamp(Push * Speed * Math.Abs(push), Speed, Fastest * Speed);
+                way = Vector2.Normalize(Vector2.Normalize(new(-way.X, way.Y)) + new Vector2(0, push)) * speed;
                 Pass();
             }
             else if (Math.Abs(place.X) >= Edge) Fall();

@@ -53,7 +53,11 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     protected override void Draw(Numbers state)
     {
         for (int i = 0; i < cups.Length; i++) cups[i].Rotation = state[i] * 90;
-        foreach (var (side, mark) in marks.Index()) (mark.Visible, mark.Alpha) = (!used.Contains(side), Faint + (1 - Faint) * state.Count(handle => handle == side) / Sides);
+        foreach (var (side, mark) in marks.Index())
+        {
+            mark.Visible = !used.Contains(side);
+            mark.Alpha = Faint + (1 - Faint) * state.Count(handle => handle == side) / Sides;
+        }
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)

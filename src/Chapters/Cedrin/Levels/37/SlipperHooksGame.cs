@@ -80,6 +80,8 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
         }
 
         public override bool Solved(Numbers state) => party.Index().All(hook => state[hook.Item] == hook.Index);
-        public override List<(int Piece, int Place)>? SolutionFrom(Numbers from) => [.. party.Index().Where(hook => from[hook.Item] != hook.Index).Select(hook => (hook.Item, hook.Index))];
+
+        public override List<(int Piece, int Place)>? SolutionFrom(Numbers from) =>
+            [.. party.Index().Where(hook => from[hook.Item] != hook.Index).Select(hook => (hook.Item, hook.Index))];
     }
 }

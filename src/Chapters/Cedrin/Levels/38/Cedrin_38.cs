@@ -10,7 +10,7 @@ sealed class Cedrin_38 : RoomPart           // the wizard's library, with the te
     static readonly ToolItem[] Items = Table(Row(Wand, uses: 5), Row(Ring), Row(Tea), Row(Sugar), Row(Spectacles), Row(Biscuit), Row(Book), Row(Cup));
 
     // Pictures of cups and books: 0 moon, 1 frog, 2 leaf, 3 key, 4 flame, 5 shell.
-    public static readonly PerPlayer hops = new([2, 0, 5, 1, 4, 3]);                                                // the turn in which each cup hops, and the place of its book
+    public static readonly PerPlayer hops = new([2, 0, 5, 1, 4, 3]);       // the turn in which each cup hops, and the place of its book
     public static readonly PerPlayer booksAtFirst = new([5, 1, 4, 3, 2, 0], () => [.. hops.Skip(2), .. hops.Take(2)]);     // none of them in its place
 
     ClickButton him; Anim aniWake, aniHim; NextButton nextTo;
@@ -68,7 +68,8 @@ sealed class Cedrin_38_2 : RoomPart         // the shelf: six books that belong 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut), Sound("books.hop"), Replay(aniHops)))      // the books hop like the cups, but in another order
+        // The books hop like the cups, but in another order.
+        Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut), Sound("books.hop"), Replay(aniHops)))
             .Else(Sound("wood.tap"), Replay(aniLack));
         Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu", seconds: .2).Quiet(),
             Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));

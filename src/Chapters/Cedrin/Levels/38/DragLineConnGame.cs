@@ -1,7 +1,11 @@
 /// <summary>Twelve stars in the air. The player joins stars of the same kind with threads of light, until the net has no hole.</summary>
 sealed class DragLineConnGame(RoomPart part) : RoadGame(part, new Roads(6, threads, rings) { CutsLoops = true, HasOneRoad = true })
 {
-    static readonly int[][] threads = [[30, 24, 25, 26, 27, 21, 20], [33, 32, 31, 25, 19, 18], [35, 34, 28, 22, 16, 15], [29, 23, 17, 11, 5, 4], [0, 1, 7, 8, 9, 10], [3, 2, 8, 14, 13, 12, 6]];
+    static readonly int[][] threads =
+    [
+        [30, 24, 25, 26, 27, 21, 20], [33, 32, 31, 25, 19, 18], [35, 34, 28, 22, 16, 15],
+        [29, 23, 17, 11, 5, 4], [0, 1, 7, 8, 9, 10], [3, 2, 8, 14, 13, 12, 6],
+    ];
     static readonly int[] rings = [8, 25];      // two threads pass through each of these
 
     ClickButton[] cells; Line[] roads; Anim[] stars; SceneObject[] looseEnds, gaps;

@@ -1,11 +1,14 @@
 /// <summary>Nine flames in a ring. A press lights a flame or puts it out, together with the flames that its bellows blow at.</summary>
-sealed class PowerSwitchLinkageGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 1, 1, 0, 0, 1, 1, 1], goal: [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, links))
+sealed class PowerSwitchLinkageGame(RoomPart part)
+    : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 1, 1, 0, 0, 1, 1, 1], goal: [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, links))
 {
     const int Flames = 9;
 
-    static readonly int[][] links = [.. Enumerable.Range(0, Flames).Select(one => Enumerable.Range(0, Flames).Select(other => Blows(one, other) ? 1 : 0).ToArray())];
+    static readonly int[][] links = [.. Enumerable.Range(0, Flames).Select(LinksOf)];
 
     ClickButton[] pswer; Anim[] flames;
+
+    static int[] LinksOf(int flame) => [.. Enumerable.Range(0, Flames).Select(other => Blows(flame, other) ? 1 : 0)];
 
     static bool Blows(int one, int other) => one == other || Cedrin_38_6.bellows[one] == 1 && (one - other + Flames) % Flames is 1 or Flames - 1;
 

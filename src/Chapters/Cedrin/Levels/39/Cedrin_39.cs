@@ -171,7 +171,12 @@ sealed class Cedrin_39_8 : RoomPart         // the boat builder's board: a wing 
         Pick(7, getMc0, mc0, Neck);
 
         // Puts a found feather into the gap that the player pressed.
-        void Lay(int feather) => wing.Put(feather, wing.Now[feathers.Index().Where(other => !other.Item.Visible).MinBy(gap => Vector2.Distance(gap.Item.OnScreen, Finger.instance.Position)).Index]);
+        void Lay(int feather)
+        {
+            var gaps = feathers.Index().Where(other => !other.Item.Visible);
+            int pressed = gaps.MinBy(gap => Vector2.Distance(gap.Item.OnScreen, Finger.instance.Position)).Index;
+            wing.Put(feather, wing.Now[pressed]);
+        }
     }
 
     // A random order whose gaps are no homes, so that each of the five feathers must be swapped into its place.

@@ -39,7 +39,8 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
     protected override void Init()
     {
         // When the player returns, the drawers are closed and the books are back in place.
-        Unsaved(aniDrawer0, aniDrawer1, aniDrawer2, aniBook0, aniBook1, aniBook2, openBut0, openBut1, openBut2, shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0);
+        Unsaved(aniDrawer0, aniDrawer1, aniDrawer2, aniBook0, aniBook1, aniBook2,
+            openBut0, openBut1, openBut2, shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0);
         Start(Disable(shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0));
         On(openBut0, Disable(openBut0), Sound("drawer.open"), Meanwhile(Play(aniDrawer0, Enable(shuBut0))));
         On(openBut1, Disable(openBut1), Sound("drawer.open"), Meanwhile(Play(aniDrawer1, Enable(Goto[0]))));

@@ -13,7 +13,7 @@ sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue of 
         Row(Handle, pieces: 2), Row(TapWheel), Row(Stamper), Row(Iron),
         Row(Hook), Row(Scissors), Row(HookedPole), Row(Pole, pieces: 2, window: "tool_0"), Row(Pole, pieces: 2, window: "tool_0"));
 
-    public static readonly int[] napkin = [1, 3, 0, 2, 1, 3, 3, 1, 2, 1, 3, 0, 0, 2, 1, 3, 1, 2];     // the marks stitched on it: 0 crown, 1 boot, 2 glove, 3 hat
+    public static readonly int[] napkin = [1, 3, 0, 2, 1, 3, 3, 1, 2, 1, 3, 0, 0, 2, 1, 3, 1, 2];     // the marks on it: 0 crown, 1 boot, 2 glove, 3 hat
     public static readonly int[] stitched = [.. Enumerable.Range(0, 4).Select(mark => napkin.Count(stitch => stitch == mark))];
     public static readonly int[] buttonsIn = [0, 1, 1, 1, 1, 0, 0, 0, 1];          // 1: pushed in
 
@@ -86,8 +86,9 @@ sealed class Cedrin_41_2 : RoomPart         // the iron oven: its handle is gone
         // When the player returns, the door in the oven's foot is closed again.
         Start(Disable(star));
         Unsaved(openBtn1, an2, star);
-        On(openBtn1, Sound("door.knock"), If(() => ++knocked > ajar.Length, Hide(openBtn1), Sound("sarn_41mensheng", .4), Play(an2, If(() => !StarIsTaken(), Enable(star))))
-            .Else(If(() => knocked == 1, Replay(ajar[0])).Else(Replay(ajar[1]))));
+        On(openBtn1, Sound("door.knock"),
+            If(() => ++knocked > ajar.Length, Hide(openBtn1), Sound("sarn_41mensheng", .4), Play(an2, If(() => !StarIsTaken(), Enable(star))))
+                .Else(If(() => knocked == 1, Replay(ajar[0])).Else(Replay(ajar[1]))));
     }
 }
 

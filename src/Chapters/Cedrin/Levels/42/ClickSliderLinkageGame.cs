@@ -1,5 +1,6 @@
 /// <summary>Ten oars of a galley. Each rope joins two oars. Pulling a rope turns both, and so does pressing its oar. All oars must stand upright.</summary>
-sealed class ClickSliderLinkageGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[10], goal: [1, 1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, links))
+sealed class ClickSliderLinkageGame(RoomPart part)
+    : PuzzleGame<Numbers, int>(part, new Counters(new int[10], goal: [1, 1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, links))
 {
     const double TurnSeconds = .4;
 

@@ -15,7 +15,7 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed in
         Row(Candle), Row(Brush), Row(Lantern, window: "tool_2"),
         Row(LitLantern, given: 2), Row(Horn, window: "tool_3"), Row(Mouthpiece), Row(WholeHorn), Row(Matches, pieces: 2), Row(Map));
 
-    public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // the things that the hare hops over, out of nine things of the wood: three on each board
+    public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // the things that the hare hops over, out of nine in the wood: three on each board
     public static readonly int[] antlersAtFirst = [2, 1, 2, 3, 6, 0];      // the place of each branch, from 0, far left, to 6, far right
     public static readonly int[] antlerPaths = [1, 3, 1, 5, 1, 3];         // the same on the map
     public static readonly int[] piecesTurned = [3, 2, 2, 1, 3, 2];        // the quarter turns of the map's pieces
@@ -75,7 +75,9 @@ sealed class Cedrin_43_3 : RoomPart         // the dark corner: an empty hook, a
     {
         game = new(this, piecesTurned);
         Start(Hide(getStars));              // the star is invisible in the dark
-        Use(0, openBtn0, LitLantern, Sound("metal.drop"), Sound("lamp.on", .5), If(() => !StarIsTaken(), Show(getStars)), Play(anim0, If(() => !StarIsTaken(), Enable(getStars)), Ready(game)))
+        Use(0, openBtn0, LitLantern,
+            Sound("metal.drop"), Sound("lamp.on", .5), If(() => !StarIsTaken(), Show(getStars)),
+            Play(anim0, If(() => !StarIsTaken(), Enable(getStars)), Ready(game)))
             .Else(Sound("chain"), Replay(aniLack));
         Host(1, game, Clue("Cedrin_43_GameInfo1"), Enable(getMc0));
         Pick(2, getMc0, mc0_Map, Map);
@@ -141,7 +143,8 @@ sealed class Cedrin_43_tool_1_0 : RoomPart  // the lid of the box: nine buttons 
     ClickButton[] numberClickButton; SceneObject[] shows;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, answerPassword, clue: "Cedrin_43_GameInfo0", sound: "pvr_anjiansheng").Sink(10).Wrong("pvr_shurucuowu").Quiet("pvr_shuruzhengque"));
+        Win(Keys(numberClickButton, shows, answerPassword, clue: "Cedrin_43_GameInfo0", sound: "pvr_anjiansheng")
+            .Sink(10).Wrong("pvr_shurucuowu").Quiet("pvr_shuruzhengque"));
 }
 
 sealed class Cedrin_43_tool_2 : RoomPart    // the lantern needs a candle and fire, in any order

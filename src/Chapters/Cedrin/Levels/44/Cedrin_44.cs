@@ -70,7 +70,8 @@ sealed class Cedrin_44_2_0 : RoomPart       // the organ's four pipes, each with
 
     protected override void Init()
     {
-        var organ = Sliders(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44").Rise(StepHeight).Along(steps, end: -125).When(() => Did(0)).Quiet();
+        var organ = Sliders(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44")
+            .Rise(StepHeight).Along(steps, end: -125).When(() => Did(0)).Quiet();
         Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0), Call(organ.Judge)))
             .Else(Refuse(), Sound("metal.drop"), Replay(aniGap));
         Win(1, organ);

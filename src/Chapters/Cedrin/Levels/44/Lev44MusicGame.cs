@@ -33,7 +33,8 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             for (int i = 0; i < Steps.Length; i++)
             {
                 int step = i;
-                if (!isPlaying || time < LandsAt(step)) yield return new Gesture(btnArr[DrumOf(step)]) { When = () => isPlaying && time >= LandsAt(step) - Early / 2 };
+                if (isPlaying && time >= LandsAt(step)) continue;
+                yield return new Gesture(btnArr[DrumOf(step)]) { When = () => isPlaying && time >= LandsAt(step) - Early / 2 };
             }
         }
     }

@@ -43,15 +43,18 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
 
     protected override void Init()
     {
-        On(line, Refuse(), Sound("cloth"), Replay(aniLine), After(.5, If(() => Did(0), Replay(aniOrder)).Else(Replay(aniPlate))));     // shows that the elves want an order first
+        // The player sees that the elves want an order first.
+        On(line, Refuse(), Sound("cloth"), Replay(aniLine), After(.5, If(() => Did(0), Replay(aniOrder)).Else(Replay(aniPlate))));
         On(cover, Refuse(), Sound("cloth"), Replay(aniPlate));
         foreach (var (i, elf) in Sneeze.Index()) On(elf, If(() => !Did(2), Sound("elf.sneezes"), Replay(aniSneeze[i])).Else(Sound("laugh.child")));
 
         Use(0, OpenBtn0, Boot, Show(shoe), Hide(cover), Sound("wood.tap", .4), Sound("cloth", .9), Play(aniCloth, Show(Goto[0])))
             .Else(Refuse(), Sound("wood.tap"), Replay(aniPlate));
         Step(OrderWritten, Hide(Goto[0]), Show(ordered, OpenBtn1), Sound("page"), Play(aniPaper, Sound("cloth"), Replay(aniLine)));
-        Use(2, OpenBtn1, Clothes, Hide(line), Sound("cloth", .3), Sound("laugh.child", 3), Sound("elves.work", 4.6), Sound("wood.tap", 9.4), Sound("shine", 11), Sound("wood.slide", 12),
-            Play(show, [.18f, .34f, .64f, .82f], Show(GetMc0))).Else(Refuse(), Sound("cloth"), Replay(aniLine));
+        Use(2, OpenBtn1, Clothes,
+            Hide(line), Sound("cloth", .3), Sound("laugh.child", 3), Sound("elves.work", 4.6),
+            Sound("wood.tap", 9.4), Sound("shine", 11), Sound("wood.slide", 12), Play(show, [.18f, .34f, .64f, .82f], Show(GetMc0)))
+            .Else(Refuse(), Sound("cloth"), Replay(aniLine));
         Pick(4, GetMc0, mc0, Box);
     }
 }
@@ -67,7 +70,12 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
         On(turn, Sound("page"));
         On(turnBack, Sound("page"));
         // A correct page is only saved together with the whole order.
-        Keys[] order = [Page(0, footKeys, footShows, footLights, footNumber), Page(1, rulerKeys, rulerShows, rulerLights, rulerNumber), Page(2, houseKeys, houseShows, houseLights, houseNumber)];
+        Keys[] order =
+        [
+            Page(0, footKeys, footShows, footLights, footNumber),
+            Page(1, rulerKeys, rulerShows, rulerLights, rulerNumber),
+            Page(2, houseKeys, houseShows, houseLights, houseNumber),
+        ];
         foreach (var (page, number) in order.Index())
             Win(number.Quiet("ui.right"), Play(aniRight[page], If(() => order.All(part => part.IsSolved), Finish(0), Do(3))));
         Step(3,

@@ -1,5 +1,6 @@
 /// <summary>A picture in nine tiles. Each of four knobs turns the four tiles around it. Lamps show which rows and columns have the right three tiles.</summary>
-sealed class Room45SwapIconGame(RoomPart part) : TurningGame(part, new Turntables([6, 7, 8, 5, 2, 1, 0, 3, 4], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8], linkSwapIndex))
+sealed class Room45SwapIconGame(RoomPart part)
+    : TurningGame(part, new Turntables([6, 7, 8, 5, 2, 1, 0, 3, 4], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8], linkSwapIndex))
 {
     // The places around each knob, clockwise.
     static readonly int[][] linkSwapIndex = [[0, 1, 4, 3], [1, 2, 5, 4], [3, 4, 7, 6], [4, 5, 8, 7]];

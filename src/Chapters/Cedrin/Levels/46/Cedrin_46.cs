@@ -114,7 +114,8 @@ sealed class Cedrin_46_3_0 : RoomPart       // the dials of the horn: one for th
 
     protected override void Init()
     {
-        var horn = new ListeningHorn(this, dials, knob, lever, bolts, stop, aniLack, aniAlong, start: [1, 2], [hatSign, broomSign], ["Cedrin_46_GameShow", "Cedrin_46_GameInfo1"]);
+        var horn = new ListeningHorn(this, dials, knob, lever, bolts, stop, aniLack, aniAlong,
+            start: [1, 2], [hatSign, broomSign], ["Cedrin_46_GameShow", "Cedrin_46_GameInfo1"]);
         Unsaved([knob, lever, stop, .. dials, .. bolts]);
         Win(0, horn.Hat.Quiet(), Finish(1), UseUp(OpenLetter), Sound("horn.hat"), Show(heards[0]), After(1.8, Close(), Do<Cedrin_46_3>(HatHeard)));
         Win(1, horn.Broom.Quiet(), Finish(2), Sound("horn.broom"), Show(heards[1]), After(1.8, Close(), Do<Cedrin_46_3>(BroomHeard)));

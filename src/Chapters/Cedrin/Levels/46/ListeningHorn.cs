@@ -23,7 +23,8 @@ sealed class ListeningHorn
     /// <param name="start">The sign that each dial shows at the start.</param>
     /// <param name="answers">The right sign for each dial.</param>
     /// <param name="clues">The clue to each dial.</param>
-    public ListeningHorn(RoomPart part, ClickButton[] dials, ClickButton knob, ClickButton lever, SceneObject[] bolts, SceneObject stop, Anim knobShines, Anim takesAlong, int[] start, int[][] answers, string[] clues)
+    public ListeningHorn(RoomPart part, ClickButton[] dials, ClickButton knob, ClickButton lever, SceneObject[] bolts, SceneObject stop,
+        Anim knobShines, Anim takesAlong, int[] start, int[][] answers, string[] clues)
     {
         (this.knob, this.lever, this.bolts, this.knobShines, this.takesAlong) = (knob, lever, bolts, knobShines, takesAlong);
         this.dials = [.. dials.Select((dial, i) => new Dial(this, i, part, dial, start[i], answers[i], clues[i]))];

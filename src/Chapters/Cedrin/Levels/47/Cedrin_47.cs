@@ -15,9 +15,13 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds, with their
         Row(Wind, pieces: 2), Row(Hook), Row(Pliers), Row(Scissors), Row(Mushroom), Row(Grain), Row(LitJar));
 
     public static readonly int[] leversUp = [1, 1, 0, 0, 0];                                  // the player won't find this by pulling one lever after the other
-    public static readonly int[] frieze = [3, 5, 0, 2, 4, 1, 3, 0, 5, 4, 2, 0, 1, 3];      // the pictures on the wall: 0 feather, 1 leaf, 2 ship, 3 pinwheel, 4 bell, 5 umbrella
+
+    // The pictures on the wall: 0 feather, 1 leaf, 2 ship, 3 pinwheel, 4 bell, 5 umbrella.
+    public static readonly int[] frieze = [3, 5, 0, 2, 4, 1, 3, 0, 5, 4, 2, 0, 1, 3];
     public const int kiteAt = 1;                                                            // the place of the kite, in notches from the left end of the rail
-    public static readonly int[] inWindows = [.. new[] { 0, 2, 3, 5 }.Select(window => frieze[kiteAt + window])];   // the pictures in the frame's four windows when its arrow is at the kite
+
+    // The pictures in the frame's four windows when its arrow is at the kite.
+    public static readonly int[] inWindows = [.. new[] { 0, 2, 3, 5 }.Select(window => frieze[kiteAt + window])];
 
     public const int LeversSet = 4, DrawerOpened = 12;
 
@@ -164,7 +168,9 @@ sealed class Cedrin_47_tool_1 : RoomPart    // the mother's letter about the pla
     ClickButton openBtn0; SceneObject sheet; Anim an0;
 
     protected override void Init() =>
-        Press(0, openBtn0, UseUp(Letter), Clue("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo1"), Clue("Cedrin_47_GameInfo2"), If(() => CheckGameInfo("Cedrin_47_GameInfo3"), Clue("Cedrin_47_GameInfo4")),
+        Press(0, openBtn0,
+            UseUp(Letter), Clue("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo1"), Clue("Cedrin_47_GameInfo2"),
+            If(() => CheckGameInfo("Cedrin_47_GameInfo3"), Clue("Cedrin_47_GameInfo4")),
             Sound("paper.put", .2, .9), Play(an0, Take(OpenLetter, sheet), Close()));
 }
 

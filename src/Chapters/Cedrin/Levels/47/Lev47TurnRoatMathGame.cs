@@ -91,7 +91,8 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     }
 
     /// <summary>The position of a nest, also while the wheel is turning.</summary>
-    static Vector2 Nest(int place, float further = 0) => place == Nests.Middle ? Vector2.Zero : new Vector2(0, -Radius).Turned((place + further) * 360 / Nests.Count);
+    static Vector2 Nest(int place, float further = 0) =>
+        place == Nests.Middle ? Vector2.Zero : new Vector2(0, -Radius).Turned((place + further) * 360 / Nests.Count);
 
     /// <summary>The state holds the place of each wind, clockwise from the top, then the nest that the wind in the middle has left.</summary>
     sealed class Nests(int[] start) : Rules<Numbers, int>

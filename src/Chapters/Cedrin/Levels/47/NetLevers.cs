@@ -1,8 +1,9 @@
 /// <summary>Five levers keep a net shut. Cords show which other levers each one moves.</summary>
-sealed class NetLevers(RoomPart part, int[] goal)
-    : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0], goal, steps: 2, links: [[1, 1, 0, 0, 1], [0, 1, 1, 1, 0], [1, 0, 1, 0, 0], [0, 1, 0, 1, 0], [0, 0, 1, 0, 1]]))
+sealed class NetLevers(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0], goal, steps: 2, links))
 {
     const double PullSeconds = .45;
+
+    static readonly int[][] links = [[1, 1, 0, 0, 1], [0, 1, 1, 1, 0], [1, 0, 1, 0, 0], [0, 1, 0, 1, 0], [0, 0, 1, 0, 1]];
 
     ClickButton[] btnArr; SceneObject[] ups, downs, pulls;      // pulls: the cords of a lever while they are tight
     Wait? pull;

@@ -22,7 +22,9 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
         1, 0, 0, 0, 1,
         1, 0, 0, 0, 1
     ];
-    public static readonly int[] bottlesAtFirst = [3, 7, 0, 4, 10, 12, 13, 16, 18, 22, 24, 1, 2, 5, 6, 8, 9, 11, 14, 15, 17, 19, 20, 21, 23];     // the place of each bottle. Eleven glow, and the first two are missing
+
+    // The place of each bottle. Eleven glow, and the first two are missing.
+    public static readonly int[] bottlesAtFirst = [3, 7, 0, 4, 10, 12, 13, 16, 18, 22, 24, 1, 2, 5, 6, 8, 9, 11, 14, 15, 17, 19, 20, 21, 23];
 
     Anim game5; NextButton next;
 

@@ -11,13 +11,19 @@ sealed class Cedrin_49 : RoomPart               // the wall with the door in the
     static readonly ToolItem[] Items = Table(
         Row(Key, uses: 4), Row(Button), Row(Drums, pieces: 2), Row(Drums, pieces: 2), Row(Puff), Row(Card, info: "item5Show"));
 
-    public static readonly int[] paints = [1, 3, 0, 4, 2, 3, 5];        // the paint on crown, ruff, coat, sash, gloves, breeches, shoes: 0 cherry, 1 sun, 2 leaf, 3 drop, 4 grapes, 5 acorn
+    // The paint on crown, ruff, coat, sash, gloves, breeches and shoes: 0 cherry, 1 sun, 2 leaf, 3 drop, 4 grapes, 5 acorn.
+    public static readonly int[] paints = [1, 3, 0, 4, 2, 3, 5];
+
     public static readonly int[] safeCode = [8, 5, 1, 6];               // written in white on crown, ruff, glove, shoe
     public static readonly int[] pageCode = [6, 2];
-    public static readonly PerPlayer walkHour = new([2, 0, 1, 3, 4], count: 1);                 // the hour of the first walk. Each walk is two and a half hours after the one before
-    public static readonly int[] clothX = [10, 8, 8, 10, 0, 12, 6, 0, 4, 0, 4, 0, 1, 14, 0, 4, 4]; // the places of the cloths in the pattern, from its lower left corner; then that of the brass plate
+    public static readonly PerPlayer walkHour = new([2, 0, 1, 3, 4], count: 1);     // of the first walk. The others follow every two and a half hours
+
+    // The places of the cloths in the pattern, from its lower left corner, and then that of the brass plate.
+    public static readonly int[] clothX = [10, 8, 8, 10, 0, 12, 6, 0, 4, 0, 4, 0, 1, 14, 0, 4, 4];
     public static readonly int[] clothY = [8, 8, 4, 12, 0, 0, 0, 13, 12, 4, 4, 10, 0, 2, 8, 8, 10];
-    public static readonly int[] trayX = [91, 71, 252, 91, 221, 1051, 991, 1206, 1157, 1151, 1116, 316, 241, 1230, 971, 191, 196];  // their places at the start, beside the pattern
+
+    // Their places at the start, beside the pattern.
+    public static readonly int[] trayX = [91, 71, 252, 91, 221, 1051, 991, 1206, 1157, 1151, 1116, 316, 241, 1230, 971, 191, 196];
     public static readonly int[] trayY = [151, 399, 111, 301, 301, 331, 151, 224, 111, 331, 214, 316, 206, 331, 484, 399, 536];
 
     ClickButton GetMc0; SceneObject Mc0; Anim animator; NextButton next;
@@ -38,7 +44,8 @@ sealed class Cedrin_49_0 : RoomPart             // the tin page, who knows when 
         var (works, walks) = (Loop("tnf_xuehua", 0), Loop("tnf_dianshiyingxiao", 0));
         Press(0, open, Sound("clockwork"), Volume(works, .35, seconds: 1), Play(aniWake));
         Win(1, Wheels(clickPassword, pageCode, sound: "lock.wheel").Reach(_ => Did(0) ? [] : [open]),
-            Clue("Cedrin_49_GameInfo4"), Volume(works, 0, seconds: 1), Volume(walks, .5, seconds: 1), Sound("wood.drop", .9, 1.8, 2.7), Meanwhile(Play(aniTell)));
+            Clue("Cedrin_49_GameInfo4"), Volume(works, 0, seconds: 1), Volume(walks, .5, seconds: 1), Sound("wood.drop", .9, 1.8, 2.7),
+            Meanwhile(Play(aniTell)));
     }
 }
 
@@ -128,7 +135,8 @@ sealed class Cedrin_49_Room491_0_0 : RoomPart   // the clock's face: the long ha
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Cedrin_49_GameInfo4"), Clue("Cedrin_49_GameInfo0")));
-        Win(1, ClockDial(minuteHand, hourHand, positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Cog(game0, PerHour).Cog(game1, 1).Near(1).Quiet());
+        Win(1, ClockDial(minuteHand, hourHand, positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0")
+            .Cog(game0, PerHour).Cog(game1, 1).Near(1).Quiet());
     }
 }
 

@@ -89,7 +89,10 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
         public override bool Solved(Numbers state) => state.Skip(1).SequenceEqual(right);
 
         /// <summary>Fetches each colour only once.</summary>
-        public override List<int> SolutionFrom(Numbers from) =>
-            [.. Enumerable.Range(0, right.Length).Where(region => from[1 + region] != right[region]).GroupBy(region => right[region]).SelectMany(regions => regions.Select(region => Pots + region).Prepend(regions.Key))];
+        public override List<int> SolutionFrom(Numbers from)
+        {
+            var wrong = Enumerable.Range(0, right.Length).Where(region => from[1 + region] != right[region]);
+            return [.. wrong.GroupBy(region => right[region]).SelectMany(regions => regions.Select(region => Pots + region).Prepend(regions.Key))];
+        }
     }
 }

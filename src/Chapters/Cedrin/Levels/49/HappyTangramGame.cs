@@ -24,8 +24,10 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
     /// <summary>The nearest place where the whole piece fits.</summary>
     protected override int PlaceUnder(int piece)
     {
+        var free = Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray).Select(move => move.Place);
+        return free.Where(place => FarFrom(place) < fields.CellSize * 1.2f).DefaultIfEmpty(Tray).MinBy(FarFrom);
+
         float FarFrom(int place) => Vector2.Distance(PositionOf(place), nevesButt[piece].Position);
-        return Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && FarFrom(move.Place) < fields.CellSize * 1.2f).Select(move => move.Place).DefaultIfEmpty(Tray).MinBy(place => place == Tray ? float.MaxValue : FarFrom(place));
     }
 
     /// <summary>The state holds the middle of each piece, counted in half fields, row by row from below.</summary>
@@ -60,8 +62,11 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
 
         static readonly (int X, int Y, int Quarters)[][] shapes = [.. pieces.Select(ShapeOf)];
 
-        static (int X, int Y, int Quarters)[] ShapeOf(string piece) =>
-            [.. from row in piece.Split(' ').Reverse().Index() from field in row.Item.Index() where quarters.ContainsKey(field.Item) select (field.Index, row.Index, quarters[field.Item])];
+        static (int X, int Y, int Quarters)[] ShapeOf(string piece) => [..
+            from row in piece.Split(' ').Reverse().Index()
+            from field in row.Item.Index()
+            where quarters.ContainsKey(field.Item)
+            select (field.Index, row.Index, quarters[field.Item])];
 
         public override Numbers Start { get; } = new([.. shapes.Select(_ => Tray)]);
 

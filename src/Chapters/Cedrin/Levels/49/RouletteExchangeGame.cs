@@ -18,9 +18,12 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         Solution = Wardrobe.Solution;
         Pace = .2;
         places = [.. bullet.Select(half => half.Home)];
-        hand = new(bullet, half => places[half], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), fits: (one, other) => one % 2 == other % 2) { Choice = { Misfit = Misfit.EndsChoice } };
+        hand = new(bullet, half => places[half], () => IsOpen, Swap, fits: AreAlike) { Choice = { Misfit = Misfit.EndsChoice } };
         pullButt.clickSnd = "none";
         pullButt.onDown += () => Act(Wardrobe.Pull);
+
+        void Swap(int one, int other) => Act((Math.Min(one, other), Math.Max(one, other)));
+        static bool AreAlike(int one, int other) => one % 2 == other % 2;
     }
 
     protected override Gesture GestureOf((int One, int Other) move)
@@ -76,7 +79,9 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         foreach (var face in faces[0].Concat(faces[1])) face.Position = face.Home + new Vector2(DrumRadius * side, 0);
     }
 
-    /// <summary>Three rows that come one after the other, and a coat stand that stays. The state holds the halves of all rows, the halves on the stand, the number of pulls, the number of lit lamps, and whether this row has lit one.</summary>
+    /// <summary>Three rows that come one after the other, and a coat stand that stays.
+    /// The state holds the halves of all rows, the halves on the stand, the number of pulls, the number of lit lamps,
+    /// and whether this row has lit one.</summary>
     internal sealed class Wardrobe : Rules<Numbers, (int One, int Other)>
     {
         public const int Row = 6;
@@ -104,18 +109,26 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         public static int Lamps(Numbers state) => state[Lit];
 
         /// <summary>True if both halves of a pair belong to the same courtier, and he is on a drum.</summary>
-        public static bool IsWanted(Numbers state, int pair) => At(state, 2 * pair) == At(state, 2 * pair + 1) && Wanted(state, 0).Contains(At(state, 2 * pair));
+        public static bool IsWanted(Numbers state, int pair) => Array.Exists(Wanted(state, 0), courtier => IsWhole(state, pair, courtier));
 
-        public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
-            (from one in Enumerable.Range(0, Row + OnStand) from other in Enumerable.Range(one + 1, Row + OnStand - one - 1) where one % 2 == other % 2 select (one, other)).Append(Pull);
+        static bool IsWhole(Numbers state, int pair, int courtier) => At(state, 2 * pair) == courtier && At(state, 2 * pair + 1) == courtier;
+
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state)
+        {
+            var swaps = from one in Enumerable.Range(0, Row + OnStand)
+                from other in Enumerable.Range(one + 1, Row + OnStand - one - 1)
+                where one % 2 == other % 2
+                select (one, other);
+            return swaps.Append(Pull);
+        }
 
         public override Numbers Apply(Numbers state, (int One, int Other) move)
         {
             var after = move == Pull ? state.With((Pulls, (state[Pulls] + 1) % (wanted.Length * Rows)), (HasLit, 0))
                 : state.With((PlaceOf(state, move.One), At(state, move.Other)), (PlaceOf(state, move.Other), At(state, move.One)));
             if (after[Pulls] == 0) after = after.With((Lit, 0), (HasLit, 0));       // back to the beginning
-            bool isWhole = Array.TrueForAll(Wanted(after, 0), courtier => Enumerable.Range(0, Row / 2).Any(pair => At(after, 2 * pair) == courtier && At(after, 2 * pair + 1) == courtier));
-            return isWhole && after[HasLit] == 0 ? after.With((Lit, after[Lit] + 1), (HasLit, 1)) : after;
+            bool isComplete = Array.TrueForAll(Wanted(after, 0), courtier => Enumerable.Range(0, Row / 2).Any(pair => IsWhole(after, pair, courtier)));
+            return isComplete && after[HasLit] == 0 ? after.With((Lit, after[Lit] + 1), (HasLit, 1)) : after;
         }
 
         public override bool Solved(Numbers state) => state[Lit] == AllLamps;

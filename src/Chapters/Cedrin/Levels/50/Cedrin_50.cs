@@ -60,9 +60,12 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, with her 
         OpenBtn2_UseOrShowPearlTip.onDown += () => (tapBefore, tap) = (tap, Clock.instance.Now);
         Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea,
             Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKey, keyPos00), Hide(keyPos00)));
-        Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", .6), Sound("laugh.child", 1.3), If(() => !StarIsTaken(), Sound("shine", 1.5)),
+        Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea,
+            Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", .6), Sound("laugh.child", 1.3), If(() => !StarIsTaken(), Sound("shine", 1.5)),
             Play(aniPearlTea, Take(CoachKey, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
-            .Else(Refuse(), If(() => !aniPearls.IsPlaying, If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired))));
+            .Else(Refuse(), If(() => !aniPearls.IsPlaying,
+                If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls))
+                    .Else(Sound("sigh"), Replay(aniTired))));
         Step(12, Do<Cedrin_50_4>(PearlsSeen));
         Step(PearlsAdded, Finish(4, actions: 1));    // the plain tea is gone
     }

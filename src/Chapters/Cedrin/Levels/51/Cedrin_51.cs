@@ -134,7 +134,8 @@ sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps awa
 
     protected override void Init()
     {
-        On(soil, Sound("sand51"), Replay(aniSoil), If(() => InHand(Rake), Close(), Do<Cedrin_51>(ManStands, Field)).Else(Refuse()));     // the fisherman comes to use the rake himself
+        // The fisherman comes to use the rake himself.
+        On(soil, Sound("sand51"), Replay(aniSoil), If(() => InHand(Rake), Close(), Do<Cedrin_51>(ManStands, Field)).Else(Refuse()));
         Shown(Clue("Cedrin_51_GameInfo5"), If(() => CheckGameInfo("Cedrin_51_GameInfo6", "Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
         Step(RadishesGrew, Show(Goto[1]));
         Step(ShieldFell, Hide(Goto[0]), Sound("metal.drop", .7), Play(anim0, Enable(GetMc0)));

@@ -1,6 +1,7 @@
 using System.Numerics;
 
-/// <summary>A line swings under a stone, and a tap lets it down. The board shows which fish bring which: two small fish bring a swordfish, two swordfish a green fish, and three green fish the fat one that has swallowed a key.</summary>
+/// <summary>A line swings under a stone, and a tap lets it down. The board shows which fish bring which:
+/// two small fish bring a swordfish, two swordfish a green fish, and three green fish the fat one that has swallowed a key.</summary>
 /// <param name="reel">The sound of the reel while a fish comes up.</param>
 sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part)
 {
@@ -47,7 +48,16 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     }
 
     /// <summary>True if a fish of the largest kind would bite now and come up soon.</summary>
-    bool IsWorthIt => Foresee() is (var reach, >= 0 and var one) && kinds[one] == pond.Keys.Max(other => kinds[other]) && (reach - Short) / reelSpeeds[kinds[one]] < Soon;
+    bool IsWorthIt
+    {
+        get
+        {
+            var (reach, one) = Foresee();
+            if (one == Nothing) return false;
+            bool isLargest = kinds[one] == pond.Keys.Max(other => kinds[other]);
+            return isLargest && (reach - Short) / reelSpeeds[kinds[one]] < Soon;
+        }
+    }
 
     protected override void Init()
     {
@@ -80,7 +90,9 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     {
         const float Width = Right - Left;
         var (since, lane, isFromRight) = pond[one];
-        float now = (float)(time - since), dawdles = 60 * (MathF.Sin(now * .7f + one * 2) - MathF.Sin(one * 2)), rises = 18 * MathF.Sin(now * .9f + one) + 8 * MathF.Sin(now * 2.3f + one * 3);
+        float now = (float)(time - since);
+        float dawdles = 60 * (MathF.Sin(now * .7f + one * 2) - MathF.Sin(one * 2));
+        float rises = 18 * MathF.Sin(now * .9f + one) + 8 * MathF.Sin(now * 2.3f + one * 3);
         float way = (now * SwimSpeed + dawdles + (isFromRight ? Width : 0)) % (2 * Width);
         return (new(way < Width ? Left + way : Right + Width - way, depths[lane] + one % 5 * 14 - 28 + rises), way < Width);
     }
@@ -89,7 +101,13 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
 
     Vector2 HookAt(Vector2 tip, float length) => tip + new Vector2(0, length).Turned(hooked.Rotation);
 
-    int Bite(float length, double time) => Enumerable.Range(0, fish.Length).FirstOrDefault(one => IsHere(one, time) && Vector2.Distance(Swim(one, time).Place, HookAt(hooked.Home, length)) < reaches[kinds[one]], Nothing);
+    int Bite(float length, double time)
+    {
+        var hook = HookAt(hooked.Home, length);
+        return Enumerable.Range(0, fish.Length).FirstOrDefault(one => IsHere(one, time) && FromHook(one) < reaches[kinds[one]], Nothing);
+
+        float FromHook(int one) => Vector2.Distance(Swim(one, time).Place, hook);
+    }
 
     /// <summary>How far the line would go if the player let it down now, and the fish that it would meet.</summary>
     (float Length, int Fish) Foresee()

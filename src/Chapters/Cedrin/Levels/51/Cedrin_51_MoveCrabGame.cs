@@ -66,7 +66,8 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
     {
         Tween.Start(btns[move], WalkSeconds, () => t =>
         {
-            foreach (int crab in takes[move]) btns[crab].Position = Vector2.Lerp(PlaceOf(crab, before[crab]), PlaceOf(crab, after[crab]), t) - new Vector2(0, MathF.Abs(MathF.Sin(t * 3 * MathF.PI)) * 9);
+            var hop = new Vector2(0, MathF.Abs(MathF.Sin(t * 3 * MathF.PI)) * 9);
+            foreach (int crab in takes[move]) btns[crab].Position = Vector2.Lerp(PlaceOf(crab, before[crab]), PlaceOf(crab, after[crab]), t) - hop;
             Tie();
         }).Then(() =>
         {

@@ -19,7 +19,8 @@ sealed class LittleFisherman
     /// <param name="thoughts">Pictures of the things that he lacks.</param>
     /// <param name="keep">Called when he has moved to another place.</param>
     /// <param name="look">Shows him as he looks at his current place.</param>
-    public LittleFisherman(BaseButton man, SceneObject[] spots, SceneObject[] rings, SceneObject[] looks, SceneObject[] thoughts, Action<int> keep, Action look, Action tap)
+    public LittleFisherman(BaseButton man, SceneObject[] spots, SceneObject[] rings, SceneObject[] looks, SceneObject[] thoughts,
+        Action<int> keep, Action look, Action tap)
     {
         (this.man, this.spots, this.rings, this.looks, this.thoughts, this.keep, this.look) = (man, spots, rings, looks, thoughts, keep, look);
         hand = new(man, take: () => isCarried = false, pull: Follow, drop: LetGo, tap: tap);

@@ -33,11 +33,13 @@ sealed class NailBoard : Lock
 
     bool Lay(int start, int end)
     {
-        int road = Enumerable.Range(0, from.Length).FirstOrDefault(road => (from[road], to[road]) == (start, end) || (from[road], to[road]) == (end, start), -1);
+        int road = Enumerable.Range(0, from.Length).FirstOrDefault(Joins, -1);
         if (road < 0 || IsOver) return false;
         last = end;
         if (Now[road] == 0) Set(road, 1);
         return true;
+
+        bool Joins(int road) => (from[road], to[road]) == (start, end) || (from[road], to[road]) == (end, start);
     }
 
     void Set(int road, int isLaid)

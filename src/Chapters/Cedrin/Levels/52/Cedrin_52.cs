@@ -14,9 +14,11 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
     // Quarter turns of the six carrots, clockwise from the top: 0 tip up, 1 right, 2 down, 3 left.
     public static readonly int[] carrotTurns = [0, 3, 3, 2, 1, 0];
 
-    ClickButton getMc0_PineCones, getMc1_PineCones, getMc2_Radish, getMc3_Grape, openBtn0_UsePineCones, openBtn1_UseGrape, openBtn2_HelpFawn, squirrelbody, monkeybody, doorway;
+    ClickButton getMc0_PineCones, getMc1_PineCones, getMc2_Radish, getMc3_Grape;
+    ClickButton openBtn0_UsePineCones, openBtn1_UseGrape, openBtn2_HelpFawn, squirrelbody, monkeybody, doorway;
     SceneObject mc0_PineCones, mc1_PineConesOnTheTable, mc2_Radish, mc3_Grape;
-    Anim anim0_DeerAppears, anim1_WolfAppears, anim2_throwPineCones, anim3_StunTheWolf, anim4_HealingTheFawn, anim5_MonkeyPullRope, anim6_OpenDoor, aniNose, aniTail, aniMonkey, aniSniff, aniGuard;
+    Anim anim0_DeerAppears, anim1_WolfAppears, anim2_throwPineCones, anim3_StunTheWolf, anim4_HealingTheFawn, anim5_MonkeyPullRope, anim6_OpenDoor;
+    Anim aniNose, aniTail, aniMonkey, aniSniff, aniGuard;
 
     protected override void Init()
     {
@@ -38,7 +40,9 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
         Solved(11, Goto[0]);
 
         Solved(9, Goto[2], Sound("door.open"), Play(anim6_OpenDoor, Enable(Goto[3])));
-        Use(10, openBtn2_HelpFawn, Bag, Sound("pvr_dakaishubao", .2), Sound("shine", 1.4), Sound("jump", 2.8, 3.8), Sound("hat.lifts", 4.6), Sound("applause", 4.8), Play(anim4_HealingTheFawn, EndLevel()))
+        Use(10, openBtn2_HelpFawn, Bag,
+            Sound("pvr_dakaishubao", .2), Sound("shine", 1.4), Sound("jump", 2.8, 3.8), Sound("hat.lifts", 4.6), Sound("applause", 4.8),
+            Play(anim4_HealingTheFawn, EndLevel()))
             .Else(Sound("fawn.sniffs"), Replay(aniSniff));
 
         Answers(squirrelbody, aniTail, "pvr_songshujiaosheng");

@@ -16,7 +16,9 @@ sealed class HuaManager(RoomPart part) : BlockGame(part, new SupperBox())
 
     protected override void Init()
     {
-        Solution = [.. from pull in Pulls.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries) from _ in Enumerable.Range(0, pull[2] - '0') select (pull[0] - 'A', (Side)"URDL".IndexOf(pull[1]))];
+        Solution = [.. from pull in Pulls.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries)
+            from _ in Enumerable.Range(0, pull[2] - '0')
+            select (pull[0] - 'A', (Side)"URDL".IndexOf(pull[1]))];
         right.Add(Start);
         foreach (var move in Solution) right.Add(Rules.Apply(right[^1], move));
         Pace = .02;
