@@ -105,13 +105,17 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
         var (old, next) = (PositionOf(before[thing]), PositionOf(after[thing]));
         Leave(thing);
         btns[thing].StopTweens();
-        btns[thing].MoveTo(old with { Y = above }, LegSeconds).Then(() => btns[thing].MoveTo(next with { Y = above }, LegSeconds).Then(() => btns[thing].MoveTo(next, LegSeconds).Then(() =>
+        Go(old with { Y = above }, () => Go(next with { Y = above }, () => Go(next, Arrive)));
+
+        void Go(Vector2 to, Action then) => btns[thing].MoveTo(to, LegSeconds).Then(then);
+
+        void Arrive()
         {
             PlayNewSound("piece.put");
             Look(after);
             end();
             while (IsOpen && waiting.TryDequeue(out int rod)) Touch(rod);
-        })));
+        }
     }
 
     /// <summary>Called when the top thing of a rod is lifted. -1 means that none is.</summary>

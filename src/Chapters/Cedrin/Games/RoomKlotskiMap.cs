@@ -21,5 +21,8 @@ sealed class RoomKlotskiMap(string packed) : SlidingBlocks(packed, gap)
         """;
 
     public static readonly (int Block, Side Side)[] WayPastEight =
-        [(1, Side.Down), (0, Side.Right), (0, Side.Right), (0, Side.Right), (5, Side.Left), (6, Side.Down), (6, Side.Down), (7, Side.Left), (6, Side.Down), (0, Side.Right), (0, Side.Right)];
+    [
+        (1, Side.Down), (0, Side.Right), (0, Side.Right), (0, Side.Right), (5, Side.Left), (6, Side.Down),
+        (6, Side.Down), (7, Side.Left), (6, Side.Down), (0, Side.Right), (0, Side.Right),
+    ];
 }

@@ -62,9 +62,22 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
         public static int Total(Numbers state, int[] dots) => state.Select((seat, weight) => seat == Free ? 0 : dots[weight]).Sum();
 
         public override Numbers Start { get; } = new([.. dots.Select(_ => Free)]);
-        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, dots.Length).Where(weight => state[weight] != Free || FreeSeat(state) < Seats);
+
+        public override IEnumerable<int> Moves(Numbers state)
+        {
+            bool isFull = FreeSeat(state) == Seats;
+            return Enumerable.Range(0, dots.Length).Where(weight => state[weight] != Free || !isFull);
+        }
+
         public static Numbers Lay(Numbers state, int weight) => state.With((weight, state[weight] == Free ? FreeSeat(state) : Free));
-        public override Numbers Apply(Numbers state, int weight) => Lay(state, weight) is var laid && dropsWrong && FreeSeat(laid) == Seats && !Solved(laid) ? Start : laid;
+
+        public override Numbers Apply(Numbers state, int weight)
+        {
+            var laid = Lay(state, weight);
+            bool goBack = dropsWrong && FreeSeat(laid) == Seats && !Solved(laid);
+            return goBack ? Start : laid;
+        }
+
         public override bool Solved(Numbers state) => Total(state, dots) == target;
 
         static int FreeSeat(Numbers state) => Enumerable.Range(0, Seats + 1).First(seat => state.IndexOf(seat) < 0);

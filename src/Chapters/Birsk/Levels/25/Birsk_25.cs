@@ -11,13 +11,15 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
     static readonly ToolItem[] Items = Table(Row(Screwdriver), Row(Tape), Row(Key));
 
     public static readonly int[] signs = [7, 3, 2, 8];                 // the keys of the screen
-    public static readonly int[] floorsDown = [1, -1, -1, 1];          // the box shows the key above (1) or below (-1) each sign, with an arrow from there to the right one
+    public static readonly int[] floorsDown = [1, -1, -1, 1];          // the box shows the key above (1) or below (-1) each sign, and an arrow to the right one
 
     // the lamps of the small and the large ring, and the possible wires between them
     public static readonly int[] lampX = [-367, -104, -392, -105, 160, -392, -132, 392], lampY = [213, 74, 69, -77, 68, -75, -202, 80];
     public static readonly int[] wireFrom = [0, 0, 0, 1, 1, 2, 4, 6, 5, 4, 3], wireTo = [4, 2, 3, 2, 3, 5, 7, 7, 6, 5, 5];
-    public static readonly int[] manyLampX = [135, 383, 186, 264, 28, 113, -39, -44, -80, -199, -309, -185], manyLampY = [-4, -100, 215, 35, 110, -156, -210, -68, 180, 104, -167, -63];
-    public static readonly int[] manyWireFrom = [0, 1, 1, 0, 0, 0, 3, 3, 5, 5, 4, 6, 6, 7, 7, 8, 9, 10, 2, 4, 8, 6], manyWireTo = [1, 3, 5, 2, 4, 6, 4, 6, 6, 8, 7, 7, 9, 8, 10, 9, 10, 11, 3, 5, 11, 11];
+    public static readonly int[] manyLampX = [135, 383, 186, 264, 28, 113, -39, -44, -80, -199, -309, -185];
+    public static readonly int[] manyLampY = [-4, -100, 215, 35, 110, -156, -210, -68, 180, 104, -167, -63];
+    public static readonly int[] manyWireFrom = [0, 1, 1, 0, 0, 0, 3, 3, 5, 5, 4, 6, 6, 7, 7, 8, 9, 10, 2, 4, 8, 6];
+    public static readonly int[] manyWireTo = [1, 3, 5, 2, 4, 6, 4, 6, 6, 8, 7, 7, 9, 8, 10, 9, 10, 11, 3, 5, 11, 11];
 
     public const int FirstLiftCame = 3, SecondLiftCame = 4, ThirdLiftCame = 5;
 
@@ -63,8 +65,12 @@ sealed class Birsk_25_2_0 : RoomPart        // the keys of the screen
 {
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows; Anim anim1_HideLoginPanel;
 
-    protected override void Init() =>
-        Win(1, Keys(numberClickButton, shows, signs, clue: "Birsk_25_GameInfo1", sound: "pvr_anjiansheng").Back(backClickButton).Clear(trueClickButton, buzzes: true).Quiet("pvr_shuruzhengque"), Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Hide([.. numberClickButton, backClickButton, trueClickButton])));
+    protected override void Init()
+    {
+        var keys = Keys(numberClickButton, shows, signs, clue: "Birsk_25_GameInfo1", sound: "pvr_anjiansheng")
+            .Back(backClickButton).Clear(trueClickButton, buzzes: true).Quiet("pvr_shuruzhengque");
+        Win(1, keys, Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Hide([.. numberClickButton, backClickButton, trueClickButton])));
+    }
 }
 
 sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, three switches

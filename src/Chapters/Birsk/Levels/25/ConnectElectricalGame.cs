@@ -5,7 +5,8 @@ using System.Numerics;
 /// <param name="from">For each possible wire, the lamp at one end.</param>
 /// <param name="to">The lamp at the other end.</param>
 /// <param name="x">The positions of the lamps.</param>
-class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : StrokeGame(part, new ClosedCord(from, to, [.. x.Zip(y, (x, y) => new Vector2(x, y))]))
+class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] y)
+    : StrokeGame(part, new ClosedCord(from, to, [.. x.Zip(y, (x, y) => new Vector2(x, y))]))
 {
     ClickButton[] btns; SceneObject[] linkEffects, yellowText; SceneObject glowObject;
 
@@ -43,12 +44,17 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
 /// <summary>The same game with more lamps.</summary>
 sealed class ConnectElectricalHardGame : ConnectElectricalGame
 {
-    public ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : base(part, from, to, x, y) => Solution = [0, 2, 3, 1, 5, 6, 11, 10, 9, 8, 7, 4, 0];
+    public ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : base(part, from, to, x, y) =>
+        Solution = [0, 2, 3, 1, 5, 6, 11, 10, 9, 8, 7, 4, 0];
 }
 
 sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])
 {
-    public override IEnumerable<int> Moves(Pen cord) => base.Moves(cord).Where(lamp => Ends(cord, lamp) == (LacksLast(cord) ? 1 : 0) && !Crossed(cord, lamp).Any());
+    public override IEnumerable<int> Moves(Pen cord)
+    {
+        int wiresThere = LacksLast(cord) ? 1 : 0;       // only the last wire leads to a lamp that has one already
+        return base.Moves(cord).Where(lamp => Ends(cord, lamp) == wiresThere && !Crossed(cord, lamp).Any());
+    }
 
     public override bool Solved(Pen cord) => Wires(cord).Count() == lamps.Length;
 
@@ -59,7 +65,12 @@ sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. fro
     public int Ends(Pen cord, int lamp) => Wires(cord).Count(wire => from[wire] == lamp || to[wire] == lamp);
 
     /// <summary>The wires that block the way to a lamp.</summary>
-    public IEnumerable<int> Crossed(Pen cord, int lamp) => cord.Point < 0 ? [] : Wires(cord).Where(wire => Cross(lamps[from[wire]], lamps[to[wire]], lamps[cord.Point], lamps[lamp]));
+    public IEnumerable<int> Crossed(Pen cord, int lamp)
+    {
+        if (cord.Point < 0) return [];
+        Vector2 here = lamps[cord.Point], there = lamps[lamp];
+        return Wires(cord).Where(wire => Cross(lamps[from[wire]], lamps[to[wire]], here, there));
+    }
 
     IEnumerable<int> Wires(Pen cord) => Enumerable.Range(0, from.Length).Where(wire => (cord.Done >> wire & 1) == 1);
 

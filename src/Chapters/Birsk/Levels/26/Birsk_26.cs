@@ -12,7 +12,7 @@ sealed class Birsk_26 : RoomPart            // a pavilion over the river
 
     static readonly ToolItem[] Items = Table(Row(Bracelet), Row(BoxKey), Row(Book), Row(Sandalwood), Row(Flower));
 
-    public static readonly int[] hisSigns = [2, 4], herSigns = [1, 5];                  // the signs on their two lanterns, out of the six on the cabinet's wheels
+    public static readonly int[] hisSigns = [2, 4], herSigns = [1, 5];                  // the signs on their two lanterns, out of the six on each wheel
     public static readonly int[] tilesAtFirst = [4, 0, 7, 2, 8, 1, 5, 6, 3];            // the place of each piece of his picture
     public static readonly int[] birdsAtFirst = [6, 1, 4, 7, 2, 5, 0];                  // the perch of each magpie, clockwise from the top
 
@@ -65,7 +65,8 @@ sealed class Birsk_26_1_0 : RoomPart        // the cabinet's four wheels: the si
     protected override void Init()
     {
         Effect[] opens = [Close(), Do<Birsk_26_1>(CabinetOpened)];
-        var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", start: [3, 3, 3, 3], digits: 6).And("Birsk_26_GameInfo1").Quiet();
+        var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0",
+            start: [3, 3, 3, 3], digits: 6).And("Birsk_26_GameInfo1").Quiet();
         Win(0, wheels, opens);
         int[] asSeen = [.. herSigns.Reverse()];     // the order in which her glass ball shows them, upside down
         int[][] others = [[.. herSigns, .. hisSigns], [.. hisSigns, .. asSeen], [.. asSeen, .. hisSigns]];
@@ -103,7 +104,8 @@ sealed class Birsk_26_3 : RoomPart          // her dressing table, where her fav
 
     protected override void Init()
     {
-        Shown(If(() => !CheckGameInfo("Birsk_26_GameInfo1"), Call(() => AudioManager.instance.StopSound("pvr_yingqin")), Sound("pvr_yingqin")));     // restarts the song from its beginning
+        // Each time, the song restarts from its beginning.
+        Shown(If(() => !CheckGameInfo("Birsk_26_GameInfo1"), Call(() => AudioManager.instance.StopSound("pvr_yingqin")), Sound("pvr_yingqin")));
         Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2.4), Play(anim0, Do<Birsk_26_3_1>(LidOpened)))
             .Else(Sound("whoosh"), Replay(aniPuff));
         Step(CompartmentOpened, Sound("morlo_mutougazhi"), Play(onSecretGrid, Enable(GetMc0)));

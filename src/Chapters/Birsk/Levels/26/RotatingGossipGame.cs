@@ -110,10 +110,17 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
 
         public override Numbers Start { get; } = new(start);
 
-        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, OnDisc).Where(move => move != Hop || state.Contains(0) != state.Contains(Branch));
+        public override IEnumerable<int> Moves(Numbers state)
+        {
+            bool canHop = state.Contains(0) != state.Contains(Branch);
+            return Enumerable.Range(0, OnDisc).Where(move => move != Hop || canHop);
+        }
 
-        public override Numbers Apply(Numbers state, int move) => move != Hop ? new([.. state.Select(perch => perch == Branch ? Branch : (perch + move) % OnDisc)])
-            : state.Contains(0) ? state.With((state.IndexOf(0), Branch)) : state.With((state.IndexOf(Branch), 0));
+        public override Numbers Apply(Numbers state, int move)
+        {
+            if (move != Hop) return new([.. state.Select(perch => perch == Branch ? Branch : (perch + move) % OnDisc)]);
+            return state.Contains(0) ? state.With((state.IndexOf(0), Branch)) : state.With((state.IndexOf(Branch), 0));
+        }
 
         /// <summary>The birds are in order, with the gap at the top.</summary>
         public override bool Solved(Numbers state) => state.Index().All(bird => bird.Item == bird.Index + 1);

@@ -116,6 +116,7 @@ sealed class Birsk_27_4 : RoomPart          // six hollows in front of the catfi
     {
         Use(0, OpenBtn0, Stone, Sound("piece.put"), Show(stones[1], stones[2])).Else(Sound("stone.tap"), Replay(aniLack));
         Win(3, Swap(stones, stonesAtFirst, lullaby, clue: "Birsk_27_GameInfo0", sound: "piece.slide", seconds: .8).MayBeGuessed(),
-            UseUp(Scroll), Sound("stones.beat"), Play(aniBeat, If(() => !StarIsTaken(), Show(star)), Open<Birsk_27>(), Do<Birsk_27_0>(FlapOpened), Do<Birsk_27>(CatfishMoved)));
+            UseUp(Scroll), Sound("stones.beat"),
+            Play(aniBeat, If(() => !StarIsTaken(), Show(star)), Open<Birsk_27>(), Do<Birsk_27_0>(FlapOpened), Do<Birsk_27>(CatfishMoved)));
     }
 }

@@ -101,16 +101,19 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         if (move is (int)Side.Left or (int)Side.Right) swimmer.Scale = new(move == (int)Side.Left ? -1 : 1, 1);
         bool drifts = part < Sides && IsAdrift;
         if (drifts) Tween.Start(swimmer, DriftSeconds, () => t => swimmer.Rotation = 360 * t % 360);
-        var motion = part < Sides ? player.MoveTo(PlaceOf(after), drifts ? DriftSeconds : StepSeconds) : stones[part - Sides].TurnTo(90 * (before[Yard.Turns + part - Sides] + way), TurnSeconds);
+        var motion = part < Sides ? player.MoveTo(PlaceOf(after), drifts ? DriftSeconds : StepSeconds) : Turn(part - Sides);
         motion.Then(() =>
         {
             Draw(after);
             end();
             Follow();
         });
+
+        Tween Turn(int stone) => stones[stone].TurnTo(90 * (before[Yard.Turns + stone] + way), TurnSeconds);
     }
 
-    protected override Gesture GestureOf(int move) => move is >= 0 and < Sides ? player.Pull((Side)move, paving.CellSize) : stones[Counters.Read(move).Part - Sides];
+    protected override Gesture GestureOf(int move) =>
+        move is >= 0 and < Sides ? player.Pull((Side)move, paving.CellSize) : stones[Counters.Read(move).Part - Sides];
 
     /// <summary>The state holds the column and row of the fish, then the quarter turns of each round stone. A move is a side, or a higher number for a stone.
     /// <c>~move</c> turns the stone back.</summary>
@@ -127,7 +130,9 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
             for (int side = 0; side < Sides; side++)
                 if (IsOpen(state, side) && IsOpen(Apply(state, side), (side + 2) % Sides)) yield return side;
             for (int i = 0; i < turning.Length; i++)
-                if (turning[i] != StoneAt(state) && Math.Abs(turning[i] % Columns - state[0]) <= 1 && Math.Abs(turning[i] / Columns - state[1]) <= 1) yield return Sides + i;
+                if (turning[i] != StoneAt(state) && IsNearFish(turning[i])) yield return Sides + i;
+
+            bool IsNearFish(int stone) => Math.Abs(stone % Columns - state[0]) <= 1 && Math.Abs(stone / Columns - state[1]) <= 1;
         }
 
         /// <summary>A groove leads from the fish to that side.</summary>

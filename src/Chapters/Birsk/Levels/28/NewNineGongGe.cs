@@ -1,7 +1,8 @@
 using System.Numerics;
 
 /// <summary>Three pictures of nine squares. A button turns the same two squares on each picture. A complete picture no longer changes.</summary>
-sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[] presses) : PuzzleGame<Numbers, int>(part, new NewNineGongGe.Pictures(pairs, firstSquares))
+sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[] presses)
+    : PuzzleGame<Numbers, int>(part, new NewNineGongGe.Pictures(pairs, firstSquares))
 {
     const double TurnSeconds = .35;
 
@@ -53,7 +54,10 @@ sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[]
     {
         public const int Squares = 9;
 
-        public override Numbers Start { get; } = new([.. firstSquares.SelectMany(first => Enumerable.Range(0, Squares).Select(square => square == first ? 1 : 0))]);
+        public override Numbers Start { get; } = new([.. firstSquares.SelectMany(PictureWith)]);
+
+        /// <summary>A picture with only this square painted side up.</summary>
+        static IEnumerable<int> PictureWith(int painted) => Enumerable.Range(0, Squares).Select(square => square == painted ? 1 : 0);
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, pairs.Length / 2);
 

@@ -105,7 +105,10 @@ sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great br
     protected override void Init()
     {
         Effect[] lacks = [CantDo(), Sound("wood.tap"), Replay(aniLack)];
-        On(OpenBtn0, If(() => CheckGameInfo("Birsk_29_GameInfo1") && Has(Brush), Keeps(Brush, [Keeps(Sketch, lacks), Do(DoorPainted)]), Do(DoorPainted)).Else(lacks));      // the sketch in hand brings the brush along
+        // The sketch in hand brings the brush along.
+        On(OpenBtn0,
+            If(() => CheckGameInfo("Birsk_29_GameInfo1") && Has(Brush), Keeps(Brush, [Keeps(Sketch, lacks), Do(DoorPainted)]), Do(DoorPainted))
+                .Else(lacks));
         Step(DoorPainted,
             Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4),
             Play(aniSketch, Play(aniBrush, After(1, Close()))), Disable(OpenBtn0));

@@ -20,8 +20,12 @@ sealed class StainedGlassGame : TurningGame
     {
         HasWinSound = false;        // the picture makes its own sound when it shines
         var places = panesAtFirst.Index().OrderBy(pane => pane.Item).Select(pane => switchBaseButtons[pane.Index].Home).ToArray();
-        hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, (one, other) => Act(PairOf(one, other)), fits: (one, other) => PairOf(one, other) >= knobs.Length) { Choice = { Misfit = Misfit.EndsChoice } };
+        hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, Swap, fits: AreInSameField) { Choice = { Misfit = Misfit.EndsChoice } };
         Turn(rotationBaseButtons, switchBaseButtons, places, "wood.turn", MoveSeconds, discs: rotationBaseButtons);
+
+        void Swap(int one, int other) => Act(PairOf(one, other));
+
+        bool AreInSameField(int one, int other) => PairOf(one, other) >= knobs.Length;
     }
 
     /// <summary>The move that swaps two panes.</summary>

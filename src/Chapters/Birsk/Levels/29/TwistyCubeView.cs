@@ -24,7 +24,8 @@ sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, 
         foreach (var (i, stone) in cubes.Index()) cube.Roll(stone, CubeWays.Of(now[i]));
     }
 
-    protected override void Show(Numbers before, (Vector3 Axis, int Half) layer, Numbers after, Action end) => cube.Roll(StonesIn(layer, before), layer.Axis, 90, TurnSeconds).Then(end);
+    protected override void Show(Numbers before, (Vector3 Axis, int Half) layer, Numbers after, Action end) =>
+        cube.Roll(StonesIn(layer, before), layer.Axis, 90, TurnSeconds).Then(end);
 
     protected override Gesture GestureOf((Vector3 Axis, int Half) layer)
     {
@@ -32,7 +33,7 @@ sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, 
         return new(cube, [to]) { At = from };
     }
 
-    IEnumerable<SceneObject> StonesIn((Vector3 Axis, int Half) layer, Numbers now) => cubes.Where((_, i) => ((Layers)Rules).HalfOf(now, i, layer.Axis) == layer.Half);
+    IEnumerable<SceneObject> StonesIn((Vector3 Axis, int Half) layer, Numbers now) => cubes.Where((_, i) => ((Layers)Rules).IsIn(layer, i, now));
 
     /// <summary>The orientation of each stone, one of the <see cref="CubeWays"/>. A move turns the stones on one half of an axis.</summary>
     sealed class Layers(Vector3[] homes) : Rules<Numbers, (Vector3 Axis, int Half)>
@@ -43,9 +44,13 @@ sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, 
 
         public int HalfOf(Numbers now, int stone, Vector3 axis) => MathF.Sign(Vector3.Dot(CubeWays.Now(now[stone], homes[stone]), axis));
 
+        /// <summary>True if a stone lies in this layer.</summary>
+        public bool IsIn((Vector3 Axis, int Half) layer, int stone, Numbers now) => HalfOf(now, stone, layer.Axis) == layer.Half;
+
         public override IEnumerable<(Vector3 Axis, int Half)> Moves(Numbers now) => from axis in axes from half in (int[])[1, -1] select (axis, half);
 
-        public override Numbers Apply(Numbers now, (Vector3 Axis, int Half) layer) => new([.. now.Select((way, i) => HalfOf(now, i, layer.Axis) == layer.Half ? CubeWays.Roll(way, layer.Axis) : way)]);
+        public override Numbers Apply(Numbers now, (Vector3 Axis, int Half) layer) =>
+            new([.. now.Select((way, i) => IsIn(layer, i, now) ? CubeWays.Roll(way, layer.Axis) : way)]);
 
         public override bool Solved(Numbers now) => now.All(way => way == now[0]);
     }

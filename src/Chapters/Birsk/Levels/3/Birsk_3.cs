@@ -10,7 +10,7 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain in front of 
 
     static readonly ToolItem[] Items = Table(Row(Fish), Row(Tail), Row(Singers, pieces: 2), Row(Singers, pieces: 2), Row(Key));
 
-    public static readonly int[] curtainSigns = [5, 1, 2, 6];                           // the signs on the strips with one to four stripes: mouse, bell, ball, jug
+    public static readonly int[] curtainSigns = [5, 1, 2, 6];                           // the signs on the strips with 1 to 4 stripes: mouse, bell, ball, jug
     public static readonly int[] curtainHems = [3, 1, 4, 2];                            // the number of stripes on each strip in the gate, from left to right
     public static readonly int[] choirKinds = [2, 1, 0, 3, 0, 3, 1, 2, 3, 0, 2, 1];     // the cat on each cushion: 0 striped, 1 spotted, 2 black, 3 long-haired
     public static readonly int[] choirStart = [5, 8, 0, 11, 7, 6, 10, 4, 9, 1, 2, 3];   // the cushion of each cat at first; 0 and 5 are asleep elsewhere
@@ -80,8 +80,9 @@ sealed class Birsk_3_Room30_1 : RoomPart    // the choir
     protected override void Init()
     {
         Use(0, openBtn0, Singers, Sound("cat.sweet", 0, .4), Show(itemArr[0], itemArr[5]), Play(aniPut)).Else(Refuse(), Sound("cloth"), Replay(aniLack));
-        Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat", seconds: 1).Kinds(choirKinds).Dealt(0, 5).MayBeGuessed().Quiet(),
-            Hide(itemArr), Show(singers), Sound("choir.sings"), Replay(aniChorus), Play(an0, Show(openBtn1)));
+        var choir = Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat", seconds: 1)
+            .Kinds(choirKinds).Dealt(0, 5).MayBeGuessed().Quiet();
+        Win(1, choir, Hide(itemArr), Show(singers), Sound("choir.sings"), Replay(aniChorus), Play(an0, Show(openBtn1)));
         Pick(2, openBtn1, Key);
     }
 }

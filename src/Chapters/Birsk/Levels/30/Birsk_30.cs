@@ -16,7 +16,7 @@ sealed class Birsk_30 : RoomPart            // the workshop
 
     public static readonly int[] wayHome = [2, 3, 2, 1];                              // by moon, by snow, by moon, by candle
     public static readonly int[] paperCuts = [5, 0, 3, 6], frostPictures = [1, 2, 0, 5], cutsAtFirst = [0, 1, 2, 3];
-    public static readonly int[] panes = [2, 3, 1, 0];                                // the wheel that belongs to each frosted pane; the snow under both shows which
+    public static readonly int[] panes = [2, 3, 1, 0];                                // the wheel for each frosted pane; the snow under both shows which
 
     public const int CameHome = 0, TimeChanged = 1;
 
@@ -120,7 +120,8 @@ sealed class Birsk_30_4 : RoomPart          // the door
     {
         Unsaved([anim0, .. beyond, .. keys]);
         Hidden(Set(() => anim0.Pose(0)));
-        Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(CameHome)));     // the player may complete the little lantern only after the last walk
+        // The player may complete the little lantern only after the last walk.
+        Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(CameHome)));
         On(OpenBtn0,
             [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
     }

@@ -29,8 +29,9 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
     {
         if (!IsOpen) return;
         int cell = Enumerable.Range(0, obstacleBaseButtons.Length).MinBy(cell => Vector2.Distance(obstacleBaseButtons[cell].Position, screens.FingerPlace));
-        foreach (int piece in Rules.Moves(Now).Where(move => Room.TurnOf(Rules.Apply(Now, move), cell) != Room.TurnOf(Now, cell)).Select(move => move.Piece).Distinct())
-            baseButtons[piece].Hop(0);
+        foreach (int piece in Rules.Moves(Now).Where(TurnsScreen).Select(move => move.Piece).Distinct()) baseButtons[piece].Hop(0);
+
+        bool TurnsScreen((int Piece, int Site) move) => Room.TurnOf(Rules.Apply(Now, move), cell) != Room.TurnOf(Now, cell);
     }
 
     /// <summary>A player can't know that a step along a screen turns it. So a cook shows it, and goes back.</summary>
@@ -103,15 +104,25 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         public int TurnOf(Numbers state, int cell) => state[Pieces + cell] - Quarters;
 
         /// <summary>The cook who takes the fish back, or -1.</summary>
-        public int CatcherIn(Numbers state) => NeighboursOf(state[Cat]).Select(state.IndexOf).FirstOrDefault(cook => cook >= 0 && ScreenOn(state, state[Cat], state[cook]) == null, -1);
+        public int CatcherIn(Numbers state)
+        {
+            return NeighboursOf(state[Cat]).Select(state.IndexOf).FirstOrDefault(CanReach, -1);
 
-        protected override bool CanPass(Numbers state, int piece, int from, int to) =>
-            from == state[piece] && (piece == Cat || to < In) && CatcherIn(state) < 0 && (ScreenOn(state, from, to) is not { } screen || CanTurn(state, screen.Cell, screen.By));
+            bool CanReach(int cook) => cook >= 0 && ScreenOn(state, state[Cat], state[cook]) == null;
+        }
+
+        protected override bool CanPass(Numbers state, int piece, int from, int to)
+        {
+            bool isOneStep = from == state[piece], isDoor = to >= In;
+            if (!isOneStep || isDoor && piece != Cat || CatcherIn(state) >= 0) return false;
+            return ScreenOn(state, from, to) is not { } screen || CanTurn(state, screen.Cell, screen.By);
+        }
 
         public override Numbers Apply(Numbers state, (int Piece, int Site) move)
         {
             var after = base.Apply(state, move);
-            return ScreenOn(state, state[move.Piece], move.Site) is var (cell, by) ? after.With((Pieces + cell, Quarters + (TurnOf(state, cell) + by) % 4)) : after;
+            if (ScreenOn(state, state[move.Piece], move.Site) is not var (cell, by)) return after;
+            return after.With((Pieces + cell, Quarters + (TurnOf(state, cell) + by) % 4));
         }
 
         /// <summary>The screen on the line between two points, and how many quarters a step there turns it.</summary>
@@ -137,7 +148,11 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
 
         bool Covers(Numbers state, int cell, int side) => TurnOf(state, cell) is var turn && (side == turn || side == (turn + 3) % 4);
 
-        static int Corner(int cell, int corner) => cell / CellsInRow * Columns + cell % CellsInRow + (corner % 4) switch { 0 => 0, 1 => 1, 2 => Columns + 1, _ => Columns };
+        static int Corner(int cell, int corner)
+        {
+            int upperLeft = cell / CellsInRow * Columns + cell % CellsInRow;
+            return upperLeft + (corner % 4) switch { 0 => 0, 1 => 1, 2 => Columns + 1, _ => Columns };
+        }
 
         static int? Beyond(int cell, int side) => side switch
         {

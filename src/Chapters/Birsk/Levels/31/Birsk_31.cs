@@ -11,7 +11,7 @@ sealed class Birsk_31 : RoomPart            // the engine house
         Row(Gear, pieces: 3), Row(Gear, pieces: 3), Row(Gear, pieces: 3), Row(Crowbar), Row(Horn));
 
     public static readonly int[] onDuty = [0, 1, 0, 0, 0, 1, 0, 1, 0, 0, 1, 0, 1, 0, 1, 1];      // the tags of the duty board: 0 is a pillow, 1 a lantern
-    public static readonly int[] gearSigns = [0, 1, 2, 0, 1, 0, 1, 2, 2];       // the sign of each gear, and at the axle where it belongs: a drop, a flame or a bell
+    public static readonly int[] gearSigns = [0, 1, 2, 0, 1, 0, 1, 2, 2];       // the sign of each gear and of its own axle: a drop, a flame or a bell
 
     public const int WhaleFreed = 13;
 

@@ -47,7 +47,8 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, rules)
             return look;
         }
 
-        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+            base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
 
         public override List<(int One, int Other)> SolutionFrom(Numbers from)
         {

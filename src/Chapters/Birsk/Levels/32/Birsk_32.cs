@@ -15,7 +15,7 @@ sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the 
 
     public static readonly int[] places = [3, 4, 5];    // the number of places for the hole of each ring: shop sign and strongbox, the inner ring first
     public static readonly int[] rings = [1, 0, 3];     // the right place of each of these holes
-    public static readonly int[] slips = [1, 2, 1];                             // how far each ring has slipped on the sign, together with the cricket that marks where to start counting
+    public static readonly int[] slips = [1, 2, 1];     // how far each ring has slipped on the sign, with the cricket that marks where to start counting
 
     // The wheels on the door: their positions, and the first direction of each gap.
     public static readonly int[] wheelX = [-206, -112, -12, 88, 139, 207, 107, -21, -60, -148];

@@ -97,7 +97,8 @@ sealed class GapWheels : Rules<Numbers, int>
     public static IEnumerable<int> Holding(Numbers state, int wheel) =>
         Enumerable.Range(0, looksAt.Length).Where(other => looksAt[other].Contains(wheel) && state[other] != Gone && looksAt[other][state[other]] != wheel);
 
-    public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(wheel => state[wheel] != Gone && !Holding(state, wheel).Any());
+    public override IEnumerable<int> Moves(Numbers state) =>
+        Enumerable.Range(0, state.Count).Where(wheel => state[wheel] != Gone && !Holding(state, wheel).Any());
 
     public override bool Can(Numbers state, int move) => base.Can(state, Counters.Read(move).Part);
 

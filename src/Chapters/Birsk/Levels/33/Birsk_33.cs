@@ -104,8 +104,9 @@ sealed class Birsk_33_5 : RoomPart          // the scales
     protected override void Init()
     {
         Pick(1, GetClick0, mc0, MiddleWeight);
-        Win(3, new RootScales(this, clickButton, weights, tiancheng, left, right, [SmallWeight, MiddleWeight, LargeWeight], notches, clue: "Birsk_33_GameInfo0").MayBeGuessed().Quiet(),
-            UseUp(SmallWeight), UseUp(MiddleWeight), UseUp(LargeWeight), Sound("root.bows", .4), Play(animator, Enable(GetClick1)));
+        int[] things = [SmallWeight, MiddleWeight, LargeWeight];
+        var scales = new RootScales(this, clickButton, weights, tiancheng, left, right, things, notches, clue: "Birsk_33_GameInfo0").MayBeGuessed().Quiet();
+        Win(3, scales, UseUp(SmallWeight), UseUp(MiddleWeight), UseUp(LargeWeight), Sound("root.bows", .4), Play(animator, Enable(GetClick1)));
         Pick(2, GetClick1, mc1, DoorKey);
     }
 }

@@ -60,15 +60,20 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
             return Cluster(state, board).Select(cell => board[cell]).Distinct();
         }
 
-        public override Numbers Walk(Numbers state, Side side) =>
-            Cluster(state, Board(state)).Exists(cell => Next(cell, side) < 0) ? state : state.With([.. Held(state).Select(piece => (piece, Next(state[piece], side)))]);
+        public override Numbers Walk(Numbers state, Side side)
+        {
+            if (Cluster(state, Board(state)).Exists(cell => Next(cell, side) < 0)) return state;
+            return state.With([.. Held(state).Select(piece => (piece, Next(state[piece], side)))]);
+        }
 
         List<int> Cluster(Numbers state, int[] board)
         {
             List<int> cells = [state[0]];
             for (int i = 0; i < cells.Count; i++)
-                cells.AddRange(Enum.GetValues<Side>().Select(way => Next(cells[i], way)).Where(cell => cell >= 0 && board[cell] >= 0 && !cells.Contains(cell)).ToList());
+                cells.AddRange(Enum.GetValues<Side>().Select(way => Next(cells[i], way)).Where(Sticks).ToList());
             return cells;
+
+            bool Sticks(int cell) => cell >= 0 && board[cell] >= 0 && !cells.Contains(cell);
         }
     }
 }

@@ -16,7 +16,8 @@ sealed class RootScales : Lock
     /// <param name="weights">For each place, the pictures of all weights.</param>
     /// <param name="left">The left pan. Like the right one, it is drawn hanging from its hook.</param>
     /// <param name="things">The weights in the item bar.</param>
-    public RootScales(RoomPart part, ClickButton[] places, SceneObject[][] weights, SceneObject beam, SceneObject left, SceneObject right, int[] things, int[] notches, string clue)
+    public RootScales(RoomPart part, ClickButton[] places, SceneObject[][] weights, SceneObject beam, SceneObject left, SceneObject right,
+        int[] things, int[] notches, string clue)
         : base(part, [Empty, Empty, Empty], [0, 2, 1], clue)
     {
         (this.places, this.weights, this.beam, this.left, this.right, this.things, this.notches) = (places, weights, beam, left, right, things, notches);

@@ -1,8 +1,10 @@
 /// <summary>Five blocks of ice with a smile across them. A tap turns a block by a quarter. Each of the three in the middle also turns its neighbours.</summary>
 sealed class GameLinkageRotation(RoomPart part)
-    : PuzzleGame<Numbers, int>(part, new Counters([2, 0, 0, 1, 3], goal: [0, 0, 0, 0, 0], steps: 4, links: [[1, 0, 0, 0, 0], [1, 1, 1, 0, 0], [0, 1, 1, 1, 0], [0, 0, 1, 1, 1], [0, 0, 0, 0, 1]]))
+    : PuzzleGame<Numbers, int>(part, new Counters([2, 0, 0, 1, 3], goal: [0, 0, 0, 0, 0], steps: 4, turnTogether))
 {
     const double TurnSeconds = .4;
+
+    static readonly int[][] turnTogether = [[1, 0, 0, 0, 0], [1, 1, 1, 0, 0], [0, 1, 1, 1, 0], [0, 0, 1, 1, 1], [0, 0, 0, 0, 1]];
 
     ClickButton[] teeth;
 

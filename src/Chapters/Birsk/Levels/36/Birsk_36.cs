@@ -14,7 +14,9 @@ sealed class Birsk_36 : RoomPart            // the inn that is named after the c
         Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3, given: 0), Row(4, given: 0),
         Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
 
-    public static readonly int[] officers = [2, 0, 4, 1];                       // the officers' plates, counted from 0. Plate n has n + 1 dumplings, but only n in the painting, where every officer has picked one up. No other four plates have the same total
+    // The officers' plates, counted from 0. Plate n has n + 1 dumplings, but only n in the painting, where every officer has picked one up.
+    // No other four plates have the same total.
+    public static readonly int[] officers = [2, 0, 4, 1];
     public static readonly int[] rings = [8, 3, 10, 5];                         // the animals on the pull rings: monkey, rabbit, dog, snake
     public static readonly int[] seeds = [3, 4, 6, 1, 0, 7, 5, 2];              // the number of seeds on each cake
 
@@ -127,7 +129,12 @@ sealed class MoveBadgeGame(RoomPart part) : SwappingGame(part, new Pairs())
     {
         const int Columns = 4;
 
-        public override bool Solved(Numbers state) => Enumerable.Range(0, Columns).All(column => seeds[state.IndexOf(column)] + seeds[state.IndexOf(column + Columns)] == 7);
+        public override bool Solved(Numbers state)
+        {
+            return Enumerable.Range(0, Columns).All(column => SeedsAt(column) + SeedsAt(column + Columns) == 7);
+
+            int SeedsAt(int place) => seeds[state.IndexOf(place)];
+        }
     }
 }
 

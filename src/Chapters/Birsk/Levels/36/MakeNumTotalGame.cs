@@ -91,7 +91,10 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
         {
             List<int> way = [];
             for (int guest = 0; guest < wanted.Length; guest++)
-                way.AddRange(Enumerable.Range(guest * PlatesEach, PlatesEach).SelectMany(plate => Enumerable.Repeat(plate, Full - from[plate])).Take(wanted[guest] - ServedTo(from, guest)));
+            {
+                var taps = Enumerable.Range(guest * PlatesEach, PlatesEach).SelectMany(plate => Enumerable.Repeat(plate, Full - from[plate]));
+                way.AddRange(taps.Take(wanted[guest] - ServedTo(from, guest)));
+            }
             return way;
         }
     }

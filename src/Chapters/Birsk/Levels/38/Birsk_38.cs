@@ -35,8 +35,12 @@ sealed class Birsk_38_1() : _Template_PickupItem(Candle) { GetStarsButtonV2 star
 
 sealed class Birsk_38_2 : RoomPart          // a sky of black paper
 {
-    public static readonly int[] holeX = [82, 17, 147, -48, 82, 212, 17, 147, 82, -16, -113, -208, -303, -398, -458, -342, -142, -237, 225, -438, 218, -310, -206, -415, -194, -58, -338, 160, -93];
-    public static readonly int[] holeY = [-215, -140, -140, -65, -65, -65, 50, 50, 165, 205, 160, 205, 160, 205, 125, -62, -132, -46, 128, -216, -215, 35, -217, 28, 61, -220, -177, 235, 32];
+    public static readonly int[] holeX = [
+        82, 17, 147, -48, 82, 212, 17, 147, 82, -16, -113, -208, -303, -398, -458,
+        -342, -142, -237, 225, -438, 218, -310, -206, -415, -194, -58, -338, 160, -93];
+    public static readonly int[] holeY = [
+        -215, -140, -140, -65, -65, -65, 50, 50, 165, 205, 160, 205, 160, 205, 125,
+        -62, -132, -46, 128, -216, -215, 35, -217, 28, 61, -220, -177, 235, 32];
 
     TwinklingStarsGame game; ClickButton openBtn0, openBtn1, getMc0; ClickButton[] btns; SceneObject mc0; Anim anim0, aniPut, aniPaper, aniNoCandle, aniNoPaper;
 

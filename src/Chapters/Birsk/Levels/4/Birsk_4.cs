@@ -70,7 +70,9 @@ sealed class Birsk_4_1 : RoomPart           // a shelf of pattern books, with tw
     protected override void Init()
     {
         Use(0, openBtn0, Books, Sound("sarn_shuben"), Show(bookArr[3], bookArr[4])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(bookArr, [0, 1, 2, 3, 4, 5, 6, 7], booksInOrder, clue: "Birsk_4_GameInfo0", sound: "sarn_shuben", seconds: .8).Kinds(cloths).MayBeGuessed().Quiet(), Sound("sarn_chouti"), Play(an0, Enable(openBtn1)));
+        var books = Swap(bookArr, [0, 1, 2, 3, 4, 5, 6, 7], booksInOrder, clue: "Birsk_4_GameInfo0", sound: "sarn_shuben", seconds: .8)
+            .Kinds(cloths).MayBeGuessed().Quiet();
+        Win(1, books, Sound("sarn_chouti"), Play(an0, Enable(openBtn1)));
         Pick(2, openBtn1, res0, Scissors);
     }
 }

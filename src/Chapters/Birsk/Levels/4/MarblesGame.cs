@@ -39,7 +39,9 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         get
         {
             if (!IsOn) yield return moveBtn;
-            while (!IsSolved) yield return new Gesture(moveBtn, ToMarble()) { At = boardObj.OnScreen, When = () => IsSolved || IsOn && IsComingDown && Math.Abs(Aim - boardObj.Position.X) > 1 };
+            while (!IsSolved) yield return new Gesture(moveBtn, ToMarble()) { At = boardObj.OnScreen, When = MustMove };
+
+            bool MustMove() => IsSolved || IsOn && IsComingDown && Math.Abs(Aim - boardObj.Position.X) > 1;
         }
     }
 
@@ -107,7 +109,12 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         else if (Array.FindIndex(allCubes, brick => brick.Visible && FromBrick(brick).Length() < Radius) is >= 0 and var hit) MeetBrick(hit);
     }
 
-    bool IsOnBoat(Vector2 place) => place.Y > boardObj.Position.Y - Radius && place.Y < boardObj.Position.Y + Radius && Math.Abs(place.X - boardObj.Position.X) < HalfBoat + Radius / 2;
+    bool IsOnBoat(Vector2 place)
+    {
+        var boat = boardObj.Position;
+        bool isAsHigh = place.Y > boat.Y - Radius && place.Y < boat.Y + Radius;
+        return isAsHigh && Math.Abs(place.X - boat.X) < HalfBoat + Radius / 2;
+    }
 
     /// <summary>From the nearest point of a brick to the middle of the marble.</summary>
     Vector2 FromBrick(SceneObject brick)

@@ -14,6 +14,8 @@ sealed class BoxFlaps(RoomPart part) : TurnedGame(part, new Settings([1, 1, 1, 1
             var pair = (2 * i)..(2 * i + 2);
             Let(discs[i], 2, half => new(lean: half * 180), "wood.turn", [.. flaps[pair], .. arrows[pair]]).Sideways = 200;
         }
-        foreach (var flap in flaps) Let(flap, 2, half => new(up: half * 180, z: Rest + HalfHeight * MathF.Abs(MathF.Sin(half * MathF.PI))), "wood.block").IsUsual = true;
+        foreach (var flap in flaps) Let(flap, 2, TurnedOver, "wood.block").IsUsual = true;
+
+        static Stance TurnedOver(float half) => new(up: half * 180, z: Rest + HalfHeight * MathF.Abs(MathF.Sin(half * MathF.PI)));
     }
 }

@@ -13,7 +13,7 @@ sealed class Birsk_41 : RoomPart            // a lane at night, with the lion in
         Row(CupboardKey), Row(Knob), Row(Bell), Row(LargeBatteries), Row(Screwdriver), Row(SmallBatteries), Row(Drumstick),
         Row(Toolbox, window: "tool_1"), Row(SmallKey), Row(Ball, window: "tool_0"));
 
-    public static readonly int[] windows = [1, 0, 1, 0, 0, 0, 0, 0, 0];         // the windows of the neighbours' house, from the roof down; 1 means nobody is at home
+    public static readonly int[] windows = [1, 0, 1, 0, 0, 0, 0, 0, 0];         // the neighbours' windows, from the roof down; 1 means nobody is at home
     public static readonly int[] lanternsAtFirst = [0, 1, 1, 1, 0, 1, 0, 1, 0];
     public static readonly int[] quarters = [3, 1, 3, 3, 2, 1];                 // how many times each quarter of the painted balls must be turned
 
@@ -127,7 +127,11 @@ sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball, whose golden lin
         game = new(this) { AsksNever = true };
         Hidden(Call(game.StartOver));
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Sound("shine"), UseUp(Ball), Face(ball, yaw: 0, pitch: 7, Show(bell), Sound("box.open"), Shift(rings[0], new(y: -112)), Shift(rings[1], new(y: 112), After(.6, Take(Bell, bell), Hide(bell), BackAway(ball)))));
+        Host(0, game,
+            Sound("shine"), UseUp(Ball),
+            Face(ball, yaw: 0, pitch: 7,
+                Show(bell), Sound("box.open"), Shift(rings[0], new(y: -112)),
+                Shift(rings[1], new(y: 112), After(.6, Take(Bell, bell), Hide(bell), BackAway(ball)))));
     }
 }
 

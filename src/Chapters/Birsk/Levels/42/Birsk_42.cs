@@ -16,8 +16,14 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
     public static readonly int[] tilesAtFirst = [6, 10, 7, 0, 1, 11, 2, 5, 9, 4, 8, 3];    // the place of each tile; none is where it belongs
     public static readonly int[] hangs = [0, 1, 2, 2, 0, 1, 1, 0, 2, 0, 2, 1];      // the tailor's slip: the place of each cousin's things in their rows
     public static readonly int[] cordsAtFirst = [2, 1, 0, 2, 3];                    // how low each weight hangs at first
-    public static readonly int[] links = [1, 0, -1, 0, 1, 0, 1, 0, -1, 0, 1, 0, 1, 1, 0, 0, 0, 0, 1, 1, 0, -1, 0, 0, 1];    // what a pull at each weight does to all five: 1 moves the same way, -1 the opposite way
-    public static readonly int[] columns = [-104, 104, -104, 0, 0], rows = [208, 104, 0, -104, -208];   // the stones missing from the mosaic, measured from its middle
+    // What a pull at each weight does to all five: 1 moves the same way, -1 the opposite way.
+    public static readonly int[] links = [
+        1, 0, -1, 0, 1,
+        0, 1, 0, -1, 0,
+        1, 0, 1, 1, 0,
+        0, 0, 0, 1, 1,
+        0, -1, 0, 0, 1];
+    public static readonly int[] columns = [-104, 104, -104, 0, 0], rows = [208, 104, 0, -104, -208];   // the stones missing from the mosaic, from its middle
     public static readonly int[] bitsX = [170, 1120, 1080, 200, 1130], bitsY = [250, 420, 200, 480, 590]; // where these stones lie at first
 
     Anim anim0, anim1, aniUp; ClickButton Next0;

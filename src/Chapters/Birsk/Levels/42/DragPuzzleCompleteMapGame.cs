@@ -11,7 +11,7 @@ sealed class DragPuzzleCompleteMapGame(RoomPart part) : SnippetGame(part, turned
     protected override void Init() => Scatter(btns, "stone.tap");
 
     protected override Vector2 TrayOf(int piece) => btns[piece].Home;
-    protected override bool IsNear(int piece, Vector2 position) => Vector2.Distance(position, PositionOf(piece)) < Hollow / 2;     // two hollows lie side by side
+    protected override bool IsNear(int piece, Vector2 position) => Vector2.Distance(position, PositionOf(piece)) < Hollow / 2;   // two hollows lie side by side
     protected override (int Piece, int Place)? Tap(int piece) => Turned(piece);
     protected override IEnumerable<Gesture> Turning(int piece, int quarters) => Enumerable.Repeat<Gesture>(btns[piece], quarters);
 }

@@ -42,7 +42,11 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
             where row != state[weight] && Apply(state, (weight, row)).All(row => row is >= 0 and <= Lowest)
             select (weight, row);
 
-        public override Numbers Apply(Numbers state, (int Piece, int To) move) => new([.. state.Select((row, i) => row + Birsk_42.links[move.Piece * state.Count + i] * (move.To - state[move.Piece]))]);
+        public override Numbers Apply(Numbers state, (int Piece, int To) move)
+        {
+            int pulled = move.To - state[move.Piece];
+            return new([.. state.Select((row, i) => row + Birsk_42.links[move.Piece * state.Count + i] * pulled)]);
+        }
 
         public override bool Solved(Numbers state) => state.All(row => row == Line);
     }

@@ -30,7 +30,8 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
     {
         Solution =
         [
-            (0, Side.Right), (1, Side.Left), (3, Side.Left), (1, Side.Down), (3, Side.Right), (1, Side.Up), (0, Side.Left), (0, Side.Down), (2, Side.Right), (1, Side.Down), (3, Side.Up),
+            (0, Side.Right), (1, Side.Left), (3, Side.Left), (1, Side.Down), (3, Side.Right), (1, Side.Up),
+            (0, Side.Left), (0, Side.Down), (2, Side.Right), (1, Side.Down), (3, Side.Up),
         ];
         Slide(btns, arrows, "pvr_xuehuayidong");
         lands.WhenPressed(side => Act((Chosen, (Side)side)));

@@ -11,7 +11,7 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
     static readonly ToolItem[] Items = Table(Row(GreenKnob), Row(Crank), Row(Pliers), Row(DoorKey), Row(Card, info: "item4Show"));
 
     public static readonly int[] hops = [8, 7, 4, 5, 3];                       // the keys of the tin box that the grain hops on
-    public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // the number of grains in each tube; the card shows half as many, before they popped
+    public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // the grains in each tube; the card shows half as many, before they popped
     public static readonly int[] startAt = [0, 4, 9, 7, 3, 1, 2, 5, 8, 6];     // the place of each tin of the picture
 
     public const int CordCut = 8, FireStoked = 9, PopcornBurst = 10;
@@ -21,7 +21,8 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
 
     protected override void Init()
     {
-        var clock = new Flood(this, anim2_Reset, "clock", (digits, gone) => ShowTime(digits, Minute * (1 - gone)), [("pvr_baozha", .1), ("popcorn.pop", .3), ("popcorn.pop", 1.4)],
+        (string, double)[] bang = [("pvr_baozha", .1), ("popcorn.pop", .3), ("popcorn.pop", 1.4)];
+        var clock = new Flood(this, anim2_Reset, "clock", (digits, gone) => ShowTime(digits, Minute * (1 - gone)), bang,
             keep: "Birsk_45_BoomFullTime", Minute) { Tick = "popcorn.tick" };
         Start(Hide(anim2_Reset));
         Shown(Call(clock.Begin));
@@ -71,8 +72,9 @@ sealed class Birsk_45_1 : RoomPart          // the tin box, whose lamp sends a g
         On(OpenBtn0,
             Clue("Birsk_45_GameInfo3"),
             If(() => !anim1_PlayTip.IsPlaying, Sound("pvr_deng"), Sound("popcorn.one", .5, 1.35, 2.2, 3.05, 3.9), Replay(anim1_PlayTip)));
-        Win(1, Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng").Sink(9).Wrong("pvr_shurucuowu").JudgeAfter(.2).Quiet("pvr_shuruzhengque"),
-            Hide(OpenBtn0), Sound("box.open", .3), Play(anim2_OpenBox, Enable(Goto[0])));
+        var tin = Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng")
+            .Sink(9).Wrong("pvr_shurucuowu").JudgeAfter(.2).Quiet("pvr_shuruzhengque");
+        Win(1, tin, Hide(OpenBtn0), Sound("box.open", .3), Play(anim2_OpenBox, Enable(Goto[0])));
         Solved(2, Goto[0], Sound("box.open"), Play(aniClose));
     }
 }
@@ -101,7 +103,9 @@ sealed class Birsk_45_3 : RoomPart          // four knobs that fill four tubes w
     protected override void Init()
     {
         Use(0, OpenBtn0, GreenKnob, Sound("piece.put"), Show(knobs[2])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Dials(knobs, Positions, [.. grainsWanted.Select(grains => grains - 1)], clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill).MayBeGuessed(), UseUp(Card), Play(anim0_Complate));
+        int[] answer = [.. grainsWanted.Select(grains => grains - 1)];
+        Win(1, Dials(knobs, Positions, answer, clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill).MayBeGuessed(),
+            UseUp(Card), Play(anim0_Complate));
     }
 
     void Fill(int tube, float angle)

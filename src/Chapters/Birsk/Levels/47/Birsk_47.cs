@@ -8,7 +8,8 @@ sealed class Birsk_47 : RoomPart            // a woodcarver's barn before sunris
     public const int LeftHalf = 0, RightHalf = 1, Blade = 2, ShopSign = 3, Handle = 4, Egg = 5, Rooster = 6, Key = 7, Plank = 8, Chisel = 9;
     public static readonly ItemPiece OtherRooster = new(Rooster, 2);
 
-    static readonly ToolItem[] Items = Table(Row(LeftHalf, info: "item0Show"), Row(RightHalf, info: "item1Show"), Row(Blade, window: "tool_0"), Row(ShopSign), Row(Handle), Row(Egg),
+    static readonly ToolItem[] Items = Table(
+        Row(LeftHalf, info: "item0Show"), Row(RightHalf, info: "item1Show"), Row(Blade, window: "tool_0"), Row(ShopSign), Row(Handle), Row(Egg),
         Row(Rooster, pieces: 2), Row(Key), Row(Plank), Row(Chisel), Row(Rooster, pieces: 2));
 
     public static readonly int[] yard = [7, 4, 5, 3];                       // the number of hens, chicks, eggs and ears of corn in the painting

@@ -11,7 +11,8 @@ sealed class EightQueensGame : PlacingGame
     GameBoard fields;
     int[] quarrel = [];     // the gazes of the last quarrel, as long as they flash
 
-    public EightQueensGame(RoomPart part) : base(part, new Fields()) => Solution = [.. Birsk_47.roosts.Select((column, row) => (row, row * Fields.Side + column))];
+    public EightQueensGame(RoomPart part) : base(part, new Fields()) =>
+        Solution = [.. Birsk_47.roosts.Select((column, row) => (row, row * Fields.Side + column))];
 
     protected override void Init()
     {

@@ -13,8 +13,9 @@ sealed class Birsk_48 : RoomPart            // the photographer's studio
 
     public static readonly int[] fansHeld = [1, 2, 7, 0];                       // the sign on each fan in the old picture, from left to right
     public static readonly int[] sitters = [3, 2, 0, 1];                        // the person above each fan of the great camera
-    public static readonly int[] heads = [7, 5, 3, 8, 6, 9, 4, 1, 2];           // the right number of heads on each glass plate, row by row. The sums allow no other solution
-    public static readonly int[] sizes = [104, 58, 83], turns = [130, 285, 42]; // the sizes of the three outlines on the ground glass in per cent, and their rotations in degrees
+    public static readonly int[] heads = [7, 5, 3, 8, 6, 9, 4, 1, 2];           // the right number of heads on each plate, row by row; the sums allow no other
+    public static readonly int[] sizes = [104, 58, 83];                         // the size of each outline on the ground glass, in per cent
+    public static readonly int[] turns = [130, 285, 42];                        // the rotation of each outline, in degrees
 
     Anim aniDoor; NextButton next;
 

@@ -27,7 +27,8 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     /// <summary>How far a rod still has to go, as a part of its length.</summary>
     float Left(int rod) => rod == Size ? (sizes[curIndex] / 100f - SizeNow) / (Largest - Smallest) : turns[curIndex] / 360f - at[Turn];
 
-    bool IsRight(int rod) => rod == Size ? MathF.Abs(sizes[curIndex] / 100f - SizeNow) < NearSize : MathF.Abs(MathF.IEEERemainder(turns[curIndex] - TurnNow, 360)) < NearTurn;
+    bool IsRight(int rod) => rod == Size ? MathF.Abs(sizes[curIndex] / 100f - SizeNow) < NearSize
+        : MathF.Abs(MathF.IEEERemainder(turns[curIndex] - TurnNow, 360)) < NearTurn;
 
     public override IEnumerable<Gesture> SolvingGestures
     {
@@ -56,11 +57,15 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
             PushWith(buttons[1], rod, 1);
             float length = ends[rod].Position.Y - res[rod].Home.Y;
             Touch hand = null!;
-            hand = new(res[rod], () => IsOpen || isHeld, take: () => isHeld = true, pull: () => Put(rod, (hand.Target.Y - res[rod].Home.Y) / length), drop: LetGo, wheel: up =>
+            hand = new(res[rod], () => IsOpen || isHeld, take: () => isHeld = true, pull: Follow, drop: LetGo, wheel: Push);
+
+            void Follow() => Put(rod, (hand.Target.Y - res[rod].Home.Y) / length);
+
+            void Push(int up)
             {
                 Put(rod, at[rod] + 2 * up * steps[rod]);
                 LetGo();
-            });
+            }
         }
         SetUpStage();
     }

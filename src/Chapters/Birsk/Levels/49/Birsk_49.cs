@@ -7,7 +7,8 @@ sealed class Birsk_49 : RoomPart            // the courtyard of an inn
 {
     public const int Bell = 0, Jug = 1, Grapes = 2, Branch = 3, Basket = 4, Scissors = 5, Telescope = 6, Chime = 7, GrapeKey = 8, Juice = 10, Slip = 11;
 
-    static readonly ToolItem[] Items = Table(Row(Bell), Row(Jug), Row(Grapes), Row(Branch), Row(Basket), Row(Scissors), Row(Telescope), Row(Chime), Row(GrapeKey),
+    static readonly ToolItem[] Items = Table(
+        Row(Bell), Row(Jug), Row(Grapes), Row(Branch), Row(Basket), Row(Scissors), Row(Telescope), Row(Chime), Row(GrapeKey),
         Row(9, given: 0), Row(Juice), Row(Slip, info: "item11Show"));
 
     public static readonly int[] sails = [6, 3, 8, 5];          // square, pointed, round, torn
@@ -66,7 +67,8 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
         Pick(3, GetMc1, mc1, GrapeKey, Sound("panel.slides"), Rewind(panel, Show(OpenBtn5)));
 
         On(OpenBtn5, Sound("neighbour.bell"), Call(() => rings++),
-            If(() => IsTooMuch, Sound("neighbour.shouts", .4), Replay(aniRing), Replay(aniShout)).Else(Sound("neighbour.grumbles", .5), Replay(aniHmph)), If(() => rings == 3 && !Did(5), Do(5), Call(() => rings = 0)));
+            If(() => IsTooMuch, Sound("neighbour.shouts", .4), Replay(aniRing), Replay(aniShout)).Else(Sound("neighbour.grumbles", .5), Replay(aniHmph)),
+            If(() => rings == 3 && !Did(5), Do(5), Call(() => rings = 0)));
         Step(5, Play(aniStar, Enable(star)));
     }
 }

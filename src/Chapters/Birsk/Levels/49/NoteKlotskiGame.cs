@@ -47,7 +47,8 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
     });
 
     /// <summary>The hooks of the rail, then the hooks under the flowers.</summary>
-    sealed class Rail(int[] start, int[] homes) : Sites([[0, 1, 2, 3, 4, 5], [6], [7], [8], [9], [10]], start, goal: [.. start.Select((_, tube) => Hooks + Array.IndexOf(homes, tube))])
+    sealed class Rail(int[] start, int[] homes)
+        : Sites([[0, 1, 2, 3, 4, 5], [6], [7], [8], [9], [10]], start, goal: [.. start.Select((_, tube) => Hooks + Array.IndexOf(homes, tube))])
     {
         int HomeOf(int tube) => 1 + Array.IndexOf(homes, tube);
 
@@ -55,8 +56,13 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
         public Numbers AnyChimes()
         {
             Numbers chimes;
-            do chimes = new(QVTool.Random.sort([.. Start]));
-            while (chimes.Index().Any(tube => tube.Item == HomeOf(tube.Index)) || chimes.Index().Count(tube => Math.Abs(tube.Item - HomeOf(tube.Index)) == 1) != 2 || Search.SolutionFrom(this, chimes) == null);
+            int[] fromHome;     // how many hooks each chime hangs away from its own flower
+            do
+            {
+                chimes = new(QVTool.Random.sort([.. Start]));
+                fromHome = [.. chimes.Select((hook, tube) => Math.Abs(hook - HomeOf(tube)))];
+            }
+            while (fromHome.Contains(0) || fromHome.Count(hooks => hooks == 1) != 2 || Search.SolutionFrom(this, chimes) == null);
             return chimes;
         }
 

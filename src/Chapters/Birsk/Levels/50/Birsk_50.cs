@@ -16,10 +16,12 @@ sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark gar
         Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
 
     public static readonly int[] scores = [4, 1, 9, 7];           // the scores of kite, drum, fan and tea
-    public static readonly int[] flights = [6, 3, 8, 1];          // where each firefly on the kite flies to, in tenths of a turn: top left, bottom left, top right, bottom right
+    // Where each firefly on the kite flies to, in tenths of a turn: top left, bottom left, top right, bottom right.
+    public static readonly int[] flights = [6, 3, 8, 1];
 
+    // The fields of the board, from the beetles' corner to the crickets'.
     public static readonly int[] fieldX = [235, 315, 235, 315, 450, 590, 590, 355, 560, 700, 740, 120, 490, 660, 850, 110, 330, 850, 960, 1040, 960, 1040];
-    public static readonly int[] fieldY = [185, 185, 265, 265, 215, 255, 480, 385, 75, 385, 490, 100, 375, 610, 395, 370, 560, 220, 460, 460, 540, 540];     // the fields of the board, from the beetles' corner to the crickets'
+    public static readonly int[] fieldY = [185, 185, 265, 265, 215, 255, 480, 385, 75, 385, 490, 100, 375, 610, 395, 370, 560, 220, 460, 460, 540, 540];
 
     NextButton next; GetStarsButtonV2 star, star2; Anim aniGarden;
 
@@ -147,7 +149,8 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
         Use(RingIsHalfFull, openBtn0, HalfRing, Finish(2, actions: 1), Forget("Birsk_50_baifen50"),
             Sound("glass.tap"), Hide(openBtn0), Show(xinghuan, half), If(() => Did(PiecesAreThere), Ready(game)));
         Host(1, game, Sound("sisters.fireflies"),
-            If(() => Did(RingIsEmpty), Finish(1, actions: 2), Play(xinghuan0_50, Show(GetMc0))).Else(Finish(2, actions: 2), Play(xinghuan50_100, Show(GetMc1))));
+            If(() => Did(RingIsEmpty), Finish(1, actions: 2), Play(xinghuan0_50, Show(GetMc0)))
+                .Else(Finish(2, actions: 2), Play(xinghuan50_100, Show(GetMc1))));
         Step(2, Finish(1), Finish(2), Hide(xinghuan, GetMc0, GetMc1));
         On(GetMc0, Clue("Birsk_50_baifen50"), Take(HalfRing), Do(2));
         On(GetMc1, Take(FullRing), Do(2));
@@ -164,7 +167,9 @@ sealed class Birsk_50_3 : Birsk_50_Table<Birsk_50_5>        // beetles against c
         Play(game = new(this), Beetle);
         RuleCard(helpBtn, helpImg);
         foreach (var beetle in gameCheckers)        // a press on a beetle shows what is still missing
-            On(beetle, If(() => !Did(PiecesAreThere), Sound("wood.tap"), Replay(aniLack)).Else(If(() => !Did(RingIsEmpty) && !Did(RingIsHalfFull), Sound("glass.tap"), Replay(aniNod))));
+            On(beetle,
+                If(() => !Did(PiecesAreThere), Sound("wood.tap"), Replay(aniLack))
+                    .Else(If(() => !Did(RingIsEmpty) && !Did(RingIsHalfFull), Sound("glass.tap"), Replay(aniNod))));
     }
 }
 

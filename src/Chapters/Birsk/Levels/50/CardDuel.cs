@@ -132,8 +132,11 @@ sealed class CardDuel(int mercy, bool isLesson)
         if (IsLesson) return hers + Signs;
         int hersNow = brush == None ? hers : PaintedBy(brush), best = Beaten(hersNow) + Signs;
         if (brush == None && Roll(80 - 3 * mercy)) return Taken(best);
-        if (HerLives == 1 && Roll(102 - 2 * mercy) || HerLives < Lives && Hand.Contains(Firefly) && Roll(105 - 5 * mercy)) return Taken(brush == None ? LastBrush : best);
-        return Taken(QVTool.Random.Weighting([Math.Max(80 - 10 * mercy, 10), Math.Min(2 * mercy + 8, 30), Math.Min(mercy + 2, 40), Math.Min(2 * mercy + 10, 40)]) switch
+        int inTrouble = brush == None ? LastBrush : best;
+        if (HerLives == 1 && Roll(102 - 2 * mercy)) return Taken(inTrouble);
+        if (HerLives < Lives && Hand.Contains(Firefly) && Roll(105 - 5 * mercy)) return Taken(inTrouble);
+        int[] weights = [Math.Max(80 - 10 * mercy, 10), Math.Min(2 * mercy + 8, 30), Math.Min(mercy + 2, 40), Math.Min(2 * mercy + 10, 40)];
+        return Taken(QVTool.Random.Weighting(weights) switch
         {
             0 => best,
             1 => hersNow + Signs,

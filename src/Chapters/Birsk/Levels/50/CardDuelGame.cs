@@ -112,7 +112,9 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             card.Visible = i < duel.Hand.Count;
             if (!card.Visible) continue;
             for (int kind = 0; kind < CardDuel.Kinds; kind++) faces[i][kind].Visible = kind == duel.Hand[i];
-            card.MoveTo(hand[0].Home + new Vector2((i - (duel.Hand.Count - 1) / 2f) * step + Math.Sign(i - lifted.Piece) * way, i == lifted.Piece ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting), DealSeconds);
+            float across = (i - (duel.Hand.Count - 1) / 2f) * step + Math.Sign(i - lifted.Piece) * way;
+            float down = i == lifted.Piece ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting;
+            card.MoveTo(hand[0].Home + new Vector2(across, down), DealSeconds);
         }
         foreach (var (i, card) in hers.Index()) card.Visible = i < duel.HerCards;
         ShowPack(duel.Left);
@@ -329,8 +331,18 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    int Best() => duel.Hand.Index().Where(card => IsOfUse(card.Item)).OrderByDescending(card => card.Index == lifted.Piece).ThenByDescending(card => isBrushing ? CardDuel.Compare(mine, CardDuel.PaintedBy(card.Item))
-        : 2 * duel.Hand.Count(other => other == card.Item) + (duel.Hand.Exists(brush => CardDuel.IsBrush(brush) && CardDuel.Compare(card.Item, CardDuel.PaintedBy(brush)) > 0) ? 3 : 0)).Select(card => card.Index).FirstOrDefault(-1);
+    int Best()
+    {
+        return duel.Hand.Index()
+            .Where(card => IsOfUse(card.Item))
+            .OrderByDescending(card => card.Index == lifted.Piece)
+            .ThenByDescending(card => isBrushing ? CardDuel.Compare(mine, CardDuel.PaintedBy(card.Item)) : WorthOf(card.Item))
+            .Select(card => card.Index).FirstOrDefault(-1);
+
+        int WorthOf(int sign) => 2 * duel.Hand.Count(other => other == sign) + (duel.Hand.Exists(card => PaintsLoserTo(sign, card)) ? 3 : 0);
+
+        static bool PaintsLoserTo(int sign, int card) => CardDuel.IsBrush(card) && CardDuel.Compare(sign, CardDuel.PaintedBy(card)) > 0;
+    }
 
     protected override async Task Solve(Routine routine)
     {

@@ -68,8 +68,11 @@ sealed class FlyingCheckers : Rules<Numbers, (int Beetle, int To)>
     /// <summary>Crickets that are still in their corner go first. Then comes the one that finds its way home soonest.</summary>
     static (int, int)? SeekWay(Numbers board)
     {
-        var ways = Crickets(board).Where(cricket => Free(board, board[cricket]).Any()).Select(cricket => (cricket, way: WayHome(board, board[cricket]))).ToList();
-        return ways.Count == 0 ? null : ways.MinBy(one => IsAcross(board[one.cricket]) ? 0 : one.way.Looked) is var (cricket, way) ? (cricket, way.First) : null;
+        var movable = Crickets(board).Where(cricket => Free(board, board[cricket]).Any());
+        var ways = movable.Select(cricket => (cricket, way: WayHome(board, board[cricket]))).ToList();
+        if (ways.Count == 0) return null;
+        var (next, way) = ways.MinBy(one => IsAcross(board[one.cricket]) ? 0 : one.way.Looked);
+        return (next, way.First);
     }
 
     /// <summary>The first step of a free way home, and how many fields the cricket searched for it. If there is no such way, it is a step aside.</summary>

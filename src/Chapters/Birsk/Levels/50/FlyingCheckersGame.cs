@@ -16,7 +16,11 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
     FlyingCheckersGame(RoomPart part, FlyingCheckers rules) : base(part, rules)
     {
         this.rules = rules;
-        Solution = [(0, 11), (1, 4), (1, 5), (1, 6), (0, 8), (1, 10), (2, 11), (0, 17), (2, 8), (3, 4), (0, 20), (2, 17), (2, 21), (3, 5), (1, 19), (3, 6), (3, 10), (3, 18)];
+        Solution =
+        [
+            (0, 11), (1, 4), (1, 5), (1, 6), (0, 8), (1, 10), (2, 11), (0, 17), (2, 8),
+            (3, 4), (0, 20), (2, 17), (2, 21), (3, 5), (1, 19), (3, 6), (3, 10), (3, 18),
+        ];
     }
 
     protected override double SolveSeconds => 2 * Moves.Count;

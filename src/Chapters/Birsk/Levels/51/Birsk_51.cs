@@ -13,7 +13,8 @@ sealed class Birsk_51 : RoomPart            // the mole's library, deep under th
         Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
         Row(Story, info: "item7Show"), Row(OilJug), Row(Candle), Row(Cube, window: "tool_3"));
 
-    public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, in the order in which the mole passes their pictures; old books are read from the right
+    // The sides of the cube, in the order in which the mole passes their pictures. Old books are read from the right.
+    public static readonly int[] story = [5, 0, 2, 4, 3];
 
     public const int FlutePlayed = 11;
 
@@ -24,7 +25,8 @@ sealed class Birsk_51 : RoomPart            // the mole's library, deep under th
         Music("hidelevBGM");
         var fire = Loop("xiaohuosnd", 0);
         (openBtn0.clickSnd, openBtn2.clickSnd) = ("mujiaSnd", "tieguimen");
-        On(openBtn0, Do(0), If(() => !Did(0) && !CheckGameInfo("info0"), Call(() => HintAt(0, actions: 0))));      // when the basket is down again, it hides the niche
+        // When the basket is down again, it hides the niche.
+        On(openBtn0, Do(0), If(() => !Did(0) && !CheckGameInfo("info0"), Call(() => HintAt(0, actions: 0))));
         Step(0, Toggle(lanzi));
         On(openBtn2, Toggle(kaigai));
         On(openBtn4, Keeps(Candle, Refuse(), Sound("mole.coldstove"), Replay(aniShiver)), Do(10));

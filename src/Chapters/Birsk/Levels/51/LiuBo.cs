@@ -47,7 +47,8 @@ sealed class LiuBo
     public static bool IsAlive(Stone[] side) => !side[Large].Sleeps && side.Any(stone => stone.IsFree);
 
     /// <summary>The stones on a field, from the bottom up. A large stone lies under the others.</summary>
-    public IEnumerable<Stone> On(int field) => All.Where(stone => stone.IsFree && stone.At != Off && stone.Field == field).OrderByDescending(stone => stone.IsLarge);
+    public IEnumerable<Stone> On(int field) =>
+        All.Where(stone => stone.IsFree && stone.At != Off && stone.Field == field).OrderByDescending(stone => stone.IsLarge);
 
     public IReadOnlyList<Stone> In(int burrow) => burrows[burrow];
 
@@ -99,7 +100,15 @@ sealed class LiuBo
     }
 
     /// <summary>The burrows with room for another stone. If all are full, any will do, and its oldest guest goes free.</summary>
-    int[] Open => Enumerable.Range(0, Burrows).Where(burrow => burrows[burrow].Count < RoomInBurrow).ToArray() is { Length: > 0 } free ? free : [.. Enumerable.Range(0, Burrows)];
+    int[] Open
+    {
+        get
+        {
+            var any = Enumerable.Range(0, Burrows);
+            int[] free = [.. any.Where(burrow => burrows[burrow].Count < RoomInBurrow)];
+            return free.Length > 0 ? free : [.. any];
+        }
+    }
 
     void Send(Stone stone, int burrow)
     {

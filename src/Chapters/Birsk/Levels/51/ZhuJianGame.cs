@@ -51,8 +51,11 @@ sealed class ZhuJianGame(RoomPart part) : PlacingGame(part)
 
     protected override Vector2 PositionOf(int place) => places[place].Home;
 
-    protected override int PlaceUnder(int piece) =>
-        Enumerable.Range(0, places.Length).Where(place => Now[piece] != Tray || Now.IndexOf(place) < 0).MinBy(place => Math.Abs(places[place].Home.X - items[piece].Position.X));
+    protected override int PlaceUnder(int piece)
+    {
+        var open = Enumerable.Range(0, places.Length).Where(place => Now[piece] != Tray || Now.IndexOf(place) < 0);
+        return open.MinBy(place => Math.Abs(places[place].Home.X - items[piece].Position.X));
+    }
 
     /// <summary>A strip stands upright while the player drags it.</summary>
     protected override void Over(int piece) => items[piece].Rotation = 0;

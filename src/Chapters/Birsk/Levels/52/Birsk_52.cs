@@ -46,7 +46,8 @@ sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up th
     {
         On(axle, Sound("tnf_shuitong0"), Toggle(aniSpin), If(() => !Did(GlintSeen), Play(aniGlint, Open<Birsk_52_1_0>())));
         Step(GlintSeen, Enable(OpenBtn2));
-        Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0])).Else(Sound("tnf_shuitong0"), Toggle(aniSpin));      // the bucket swings to and fro until the crank is there
+        // The bucket swings to and fro until the crank is there.
+        Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0])).Else(Sound("tnf_shuitong0"), Toggle(aniSpin));
         Press(1, turns[0], Finish(1), Sound("tnf_shuitong1"), Play(aniDown, Show(turns[1])));
         On(turns[1], If(() => Did(3), Sound("tnf_shuitong1")).Else(Sound("tnf_shuitong2")), Do(3), If(() => !Did(3), Call(() => HintAt(2, actions: 0))));
         Step(3, Finish(2), Toggle(aniUp));
@@ -153,7 +154,8 @@ sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and the parts th
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true, AsksNever = true };
-        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));     // the bolt can't move until this wing is there
+        // The bolt can't move until this wing is there.
+        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));
         Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1]), If(() => Did(1), Ready(game)));
         Host(3, game,
             Sound("tnf_wancheng"),

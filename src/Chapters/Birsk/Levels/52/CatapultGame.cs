@@ -35,9 +35,11 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         {
             while (!IsSolved)
             {
-                if (!hasAimed) yield return new Gesture(open0) { At = open0.Middle, When = () => IsSolved || IsOpen && !hasAimed && Pointed == prop[IsGone(0) ? 1 : 0] };
+                if (!hasAimed) yield return new Gesture(open0) { At = open0.Middle, When = () => IsSolved || IsOpen && !hasAimed && PointsAtWing() };
                 yield return new Gesture(open1) { At = open1.Middle, When = () => IsSolved || IsOpen && hasAimed && Power > Enough + .1f };
             }
+
+            bool PointsAtWing() => Pointed == prop[IsGone(0) ? 1 : 0];
         }
     }
 

@@ -24,7 +24,8 @@ sealed class ToAndFro : Lock
     /// <param name="sink">How far the tool sinks into the wood.</param>
     /// <param name="back">The sound of the way back, if it differs.</param>
     /// <param name="cutsOneWay">The tool cuts only on the way to the end of its stroke, not on the way back.</param>
-    public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound, string? back = null, bool cutsOneWay = false) : base(part, start: [0], answer: [Strokes], clue: null)
+    public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound, string? back = null, bool cutsOneWay = false)
+        : base(part, start: [0], answer: [Strokes], clue: null)
     {
         (this.tool, this.work, this.way, this.sink, this.sound, this.back, this.cutsOneWay) = (tool, work, way, sink, sound, back ?? sound, cutsOneWay);
         tool.clickSnd = "none";

@@ -36,7 +36,8 @@ sealed class Birsk_53_0 : RoomPart          // the peach tree and its hungry cat
     protected override void Init()
     {
         Start(Show(worm));
-        for (int i = 0; i < an.Length; i++) Press(i, openBtn[i], Hide(worm), Sound("echo.munches"), Play(an[i], Show(worm)), i < 2 ? Enable(openBtn[i + 1]) : Enable(getMc0));
+        for (int i = 0; i < an.Length; i++)
+            Press(i, openBtn[i], Hide(worm), Sound("echo.munches"), Play(an[i], Show(worm)), i < 2 ? Enable(openBtn[i + 1]) : Enable(getMc0));
         Pick(3, getMc0, whistle, Whistle);
     }
 }

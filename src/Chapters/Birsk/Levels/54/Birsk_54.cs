@@ -119,7 +119,8 @@ sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11", Bell)        // 
     protected override void Init()
     {
         base.Init();
-        Use(1, openBtn0, Bell, Clue("Birsk_54_GameInfo7"), Do(ThingReturned)).Else(Sound("case.sobs"), Replay(aniLack));    // once the desk is dark, the player puts the bell back by hand
+        // Once the desk is dark, the player puts the bell back by hand.
+        Use(1, openBtn0, Bell, Clue("Birsk_54_GameInfo7"), Do(ThingReturned)).Else(Sound("case.sobs"), Replay(aniLack));
     }
 }
 
@@ -134,7 +135,7 @@ sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13", Wagon);       //
 
 sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate that scans things
 {
-    static readonly int[] labelOf = [3, -1, 1, 4, -1];      // for each thing, the step of Birsk_54_3_0 that is done when the player types its number; -1 if it has none
+    static readonly int[] labelOf = [3, -1, 1, 4, -1];      // for each thing, the step of Birsk_54_3_0 that is done when the player types its number, or -1
 
     public const int FlameArrived = 3, LightsOut = 4;
 
@@ -161,7 +162,9 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         On(openBtn0,
             If(() => Did(LightsOut), Sound("switch"), Replay(aniOut)),
             If(() => !Did(LightsOut) && !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
-            If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
+            If(() => IsScanned && !IsAwaited,
+                Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0),
+                Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
             If(() => IsAwaited && Thing == Bell, Needs(Bell), Do(2)));
@@ -171,7 +174,8 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         Step(2, [Clue("Birsk_54_GameInfo7"), .. Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(ThingReturned))]);
     }
 
-    Effect[] Scan(int thing, params Effect[] then) => [Show(items[thing]), Sound("saomiaoSnd", 0, 1.5), Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then])];
+    Effect[] Scan(int thing, params Effect[] then) =>
+        [Show(items[thing]), Sound("saomiaoSnd", 0, 1.5), Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then])];
 }
 
 sealed class Birsk_54_3_0 : RoomPart        // the keys of the desk: the number on a label brings up its thing, in its case or missing
@@ -180,7 +184,8 @@ sealed class Birsk_54_3_0 : RoomPart        // the keys of the desk: the number 
 
     protected override void Init()
     {
-        var keys = Keys(numBtns, inputSprite, drumstickLabel, clue: "Birsk_54_GameInfo10", sound: "mimadi").Wrong(wenhao, "yiwenSnd").JudgeAfter(.8).WinAfter(.2).Anew();
+        var keys = Keys(numBtns, inputSprite, drumstickLabel, clue: "Birsk_54_GameInfo10", sound: "mimadi")
+            .Wrong(wenhao, "yiwenSnd").JudgeAfter(.8).WinAfter(.2).Anew();
         Win(0, keys, Found(0));
         Win(1, keys.Also(bellLabel, "Birsk_54_GameInfo11"), Found(1));
         Win(2, keys.Also(frogLabel, "Birsk_54_GameInfo12"), Found(2));
@@ -198,7 +203,8 @@ sealed class Birsk_54_4 : RoomPart          // the stone door: the player presse
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6", "Birsk_54_GameInfo8", "Birsk_54_GameInfo10"), Clue("Birsk_54_GameInfo1")));
-        var signs = Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Stay().Wrong(aniWrong, "pressStone4").JudgeAfter(1);
+        var signs = Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone")
+            .Lights(lights).AnyOrder().Stay().Wrong(aniWrong, "pressStone4").JudgeAfter(1);
         signs.Changed += () =>
         {
             foreach (var (i, lamp) in lamps.Index()) lamp.Visible = i < signs.Now.Count(sign => sign >= 0);

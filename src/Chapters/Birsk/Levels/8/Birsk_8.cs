@@ -14,14 +14,21 @@ sealed class Birsk_8 : RoomPart             // the drum tower
     public static readonly int[] targetIndex = [11, 4];                         // the pictures that the pointer of the festival dial must stop at
     public static readonly int[] caseHands = [2, 5, 1];                         // the positions of the dials on the tape case
     public static readonly int[] tileTakes = [1, 2, 2, 3, 4, 5, 5, 6, 6, 8, 2, 4, 5, 7, 1, 4, 4, 5];    // for each tile, the two others that turn with it
-    public static readonly int[] plateTakes = [1, 1, 0, 1, 1, 1, 1, 0, 0, 1, 1, 1, 0, 1, 0, 1];         // a row for each plate, with a 1 for each plate that turns with it
+    // A row for each plate, with a 1 for each plate that turns with it.
+    public static readonly int[] plateTakes = [
+        1, 1, 0, 1,
+        1, 1, 1, 0,
+        0, 1, 1, 1,
+        0, 1, 0, 1];
 
     ClickButton OpenBtn0; Anim aniWake, aniDream;
 
     protected override void Init()
     {
         Shown(Clue("Birsk_8_GameInfo1"));
-        Use(0, OpenBtn0, Snoring, Sound("drummer.tape"), Sound("drummer.wakes", 2.6), Sound("drummer.strikes", 4.2, 4.85, 5.5), Sound("cheer", 5.6), Sound("wood.roll", 6.4), Play(aniWake, EndLevel()))
+        Use(0, OpenBtn0, Snoring,
+            Sound("drummer.tape"), Sound("drummer.wakes", 2.6), Sound("drummer.strikes", 4.2, 4.85, 5.5), Sound("cheer", 5.6), Sound("wood.roll", 6.4),
+            Play(aniWake, EndLevel()))
             .Else(Refuse(), Sound("snore"), Replay(aniDream));
     }
 }
@@ -72,7 +79,9 @@ sealed class Birsk_8_2 : RoomPart           // two cymbals, with the practice dr
 
     protected override void Init()
     {
-        Win(0, Dials(disks, positions: 19, targetAngle, start: [4, 12], clue: "Birsk_8_GameInfo3", sound: "sarn_chilun0").Step(Notch).Look((disk, angle) => disks[disk].Rotation = angle - Top * Notch), Sound("cymbal"), Sound("cloth", .3), Play(anim0, Enable(Goto[0])));
+        var sticks = Dials(disks, positions: 19, targetAngle, start: [4, 12], clue: "Birsk_8_GameInfo3", sound: "sarn_chilun0")
+            .Step(Notch).Look((disk, angle) => disks[disk].Rotation = angle - Top * Notch);
+        Win(0, sticks, Sound("cymbal"), Sound("cloth", .3), Play(anim0, Enable(Goto[0])));
         Solved(1, Goto[0], Sound("shine"), Play(anim1));
     }
 }

@@ -1,7 +1,9 @@
 /// <summary>Nine tiles, dark on one side and bright on the other. Each turns over together with two others, which its little plan marks.</summary>
 sealed class FlopCardGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[9], [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, Links))
 {
-    static int[][] Links => [.. Enumerable.Range(0, 9).Select(tile => Enumerable.Range(0, 9).Select(other => other == tile || Birsk_8.tileTakes[2 * tile] == other || Birsk_8.tileTakes[2 * tile + 1] == other ? 1 : 0).ToArray())];
+    static int[][] Links => [.. Enumerable.Range(0, 9).Select(tile => Enumerable.Range(0, 9).Select(other => Turns(tile, other) ? 1 : 0).ToArray())];
+
+    static bool Turns(int tile, int other) => other == tile || Birsk_8.tileTakes[2 * tile] == other || Birsk_8.tileTakes[2 * tile + 1] == other;
 
     ClickButton[] btns; SceneObject[] bright;
 

@@ -25,7 +25,8 @@ sealed class RhythmBallMaster(RoomPart part)
     protected override double Late => SecondsTo(target + noteOffsetBottom) - Glide;
     protected override string Letters => "fgh";
     protected override int KeyOf(int note) => createNoteType[note] - '0';
-    protected override int PetalOf(int note, int count) => KeyOf(note) + clickBtnsDown.Length * (note % (count / clickBtnsDown.Length));     // each lane has its own colour
+    // Each lane has its own colour.
+    protected override int PetalOf(int note, int count) => KeyOf(note) + clickBtnsDown.Length * (note % (count / clickBtnsDown.Length));
     protected override double LandsAt(int note) => RhythmBallMaster2.TimeOf(note);
     protected override string SoundOf(int key) => $"drummer.drum{key}";
 

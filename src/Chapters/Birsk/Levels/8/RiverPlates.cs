@@ -12,8 +12,15 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
     sealed class Turns : Rules<Numbers, (int Plate, int Steps)>
     {
         public override Numbers Start { get; } = new(5, 3, 4, 0);
-        public override IEnumerable<(int Plate, int Steps)> Moves(Numbers state) => from plate in Enumerable.Range(0, 4) from steps in Enumerable.Range(0, Places) select (plate, steps);
-        public override Numbers Apply(Numbers state, (int Plate, int Steps) move) => state.With([.. TurnedBy(move.Plate).Select(plate => (plate, (state[plate] + move.Steps) % Places))]);
+
+        public override IEnumerable<(int Plate, int Steps)> Moves(Numbers state) =>
+            from plate in Enumerable.Range(0, 4)
+            from steps in Enumerable.Range(0, Places)
+            select (plate, steps);
+
+        public override Numbers Apply(Numbers state, (int Plate, int Steps) move) =>
+            state.With([.. TurnedBy(move.Plate).Select(plate => (plate, (state[plate] + move.Steps) % Places))]);
+
         public override bool Solved(Numbers state) => state.All(place => place == 0);
         public override IEnumerable<Numbers> Goals => [new(0, 0, 0, 0)];
     }
@@ -21,12 +28,16 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
     protected override void Init()
     {
         HasWinSound = false;        // the chest makes its own sound when it opens
-        hands = [.. clickBtns.Select((plate, i) => new Turner(plate, () => IsOpen, Step, () => "plate.turn", to => Act((i, (to - Now[i] + Places) % Places)), by => Follow(i, by)))];
+        hands = [.. clickBtns.Select((plate, i) => new Turner(plate, () => IsOpen, Step, () => "plate.turn", to => LetGo(i, to), by => Follow(i, by)))];
     }
 
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
     protected override void Sound((int Plate, int Steps) move) => PlayNewSound("plate.turn");
-    protected override Gesture GestureOf((int Plate, int Steps) move) => new(clickBtns[move.Plate], hands[move.Plate].HandTo((Now[move.Plate] + move.Steps) * Step));
+
+    protected override Gesture GestureOf((int Plate, int Steps) move) =>
+        new(clickBtns[move.Plate], hands[move.Plate].HandTo((Now[move.Plate] + move.Steps) * Step));
+
+    void LetGo(int plate, int to) => Act((plate, (to - Now[plate] + Places) % Places));
 
     void Follow(int plate, float by)
     {

@@ -69,7 +69,9 @@ sealed class Cedrin_03_1_0 : RoomPart       // the bells of the cupboard, and a 
     protected override void Init()
     {
         Use(1, OpenBtn0, ShellBell, Sound("shellbell0", .8), Play(anim0, Hide(anim0), Show(allButtonArr[0]))).Else(Sound("glass.tap"), Replay(aniGap));
-        Win(0, Keys(allButtonArr, shows, lullaby, clue: "Cedrin_03_GameInfo0", sound: null).Opens(allButtonGame).AtOnce().Wrong("tnf_cuowubeike").MayBeGuessed(), Sound("lullaby"), After(1.8));
+        var bells = Keys(allButtonArr, shows, lullaby, clue: "Cedrin_03_GameInfo0", sound: null)
+            .Opens(allButtonGame).AtOnce().Wrong("tnf_cuowubeike").MayBeGuessed();
+        Win(0, bells, Sound("lullaby"), After(1.8));
         foreach (var (i, bell) in allButtonArr.Index())
         {
             bell.clickSnd = $"shellbell{i}";

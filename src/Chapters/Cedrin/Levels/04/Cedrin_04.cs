@@ -127,7 +127,9 @@ sealed class Cedrin_04_4 : RoomPart         // five pegs over a still pool: char
         Use(4, OpenBtn0, Horseshoe, Hang(1)).Else(Misses(1));
         Use(5, OpenBtn1, Ladybird, Hang(0)).Else(Misses(0));
         On(cover, [.. Misses(0), .. Misses(1)]);
-        Win(1, Swap(bullet, charmStart, charmOrder, clue: "Cedrin_04_GameInfo0", sound: "tnf_shizhujiaohuan", seconds: .2).Lift(lightEffect).MayBeGuessed().Quiet(), Sound("sarn_openBoxSnd"), Play(animator1, Show(Goto[0]), Enable(GetMc0)));
+        var charms = Swap(bullet, charmStart, charmOrder, clue: "Cedrin_04_GameInfo0", sound: "tnf_shizhujiaohuan", seconds: .2)
+            .Lift(lightEffect).MayBeGuessed().Quiet();
+        Win(1, charms, Sound("sarn_openBoxSnd"), Play(animator1, Show(Goto[0]), Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Die);
     }
 

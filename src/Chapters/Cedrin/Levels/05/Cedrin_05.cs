@@ -125,9 +125,12 @@ sealed class Cedrin_05_5_0 : RoomPart       // the clock's face: the long hand m
 
     ClickButton minuteHand, game0, game1; SceneObject hourHand;     // game0 is the hour's cog, game1 the minutes'
 
-    protected override void Init() =>
-        Win(1, ClockDial(minuteHand, hourHand, positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0").Cog(game0, PerHour).Cog(game1, 1).Near(2).Tick(18).Quiet(),
-            UseUp(Invitation));
+    protected override void Init()
+    {
+        var clock = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0")
+            .Cog(game0, PerHour).Cog(game1, 1).Near(2).Tick(18).Quiet();
+        Win(1, clock, UseUp(Invitation));
+    }
 }
 
 sealed class Cedrin_05_6 : RoomPart         // the lock of the door

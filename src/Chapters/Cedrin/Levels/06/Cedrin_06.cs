@@ -16,7 +16,8 @@ sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patien
     public static readonly int[] featherRow = [5, 0, 4, 8, 6];      // 0 lance, 1 eye, 2 curl, 3 fork, 4 down, 5 saw, 6 sickle, 7 spoon, 8 stripes
     public static readonly int[] lampsThatBurn = [1, 1, 0, 1, 0];
     public static readonly int[] lifeOnShelf = [3, 1, 2, 0];        // the place of each book, from the left: 0 egg, 1 chick, 2 grown, 3 flame
-    public static readonly PerPlayer cupsAtFirst = new([1, 0, 3, 4, 2], again: [4, 3, 1, 2, 0]);        // the place of each cup: 0 round, 1 square, 2 star, 3 triangle, 4 heart
+    // The place of each cup: 0 round, 1 square, 2 star, 3 triangle, 4 heart.
+    public static readonly PerPlayer cupsAtFirst = new([1, 0, 3, 4, 2], again: [4, 3, 1, 2, 0]);
 
     public static readonly int[] eggsAtFirst = [2, 3, 0, 4, 1];     // the place of each egg cup, beginning with the smallest egg
 

@@ -23,7 +23,7 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
     protected override void Init()
     {
         rumble = Loop("morlo_kuangqiekuangqie", .5);
-        Solved(5, Goto[4], Sound("door.slide", .2), Sound("laugh.child", 2.2), Meanwhile(Play(aniWake), Play(kaimen, Show(next))));       // the brothers wake up
+        Solved(5, Goto[4], Sound("door.slide", .2), Sound("laugh.child", 2.2), Meanwhile(Play(aniWake), Play(kaimen, Show(next))));      // the brothers wake up
         Step(TrainStopped, Volume(rumble, 0, seconds: 1.5));
         Solved(8, Goto[3]);
     }

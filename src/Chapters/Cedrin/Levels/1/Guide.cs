@@ -1,7 +1,8 @@
 /// <summary>The storyteller guides a new player from his armchair to the key of the book. He explains each thing when the player needs it.</summary>
 sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 {
-    const double Patience = 25;                 // seconds without progress before he mentions the lantern (at the garland) or the hand shows the clue (at a lock)
+    // After so many seconds without progress, the storyteller mentions the lantern (at the garland) or the hand shows the clue (at a lock).
+    const double Patience = 25;
     const double Glance = 8;                    // seconds that the hand stays at the magnifier after he has spoken
 
     bool knowsBadge;
@@ -33,7 +34,8 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
     void Go()
     {
         string next = TipsStepManager.instance.CurStep?.roomId ?? "";
-        if (TipsStepManager.instance.LevelStep.Exists(step => step is { roomId: "1_4_3", HasFinish: true })) Game.DialogEndBtn();      // unlocks the bar, also for a player who returns to the level later
+        // Unlock the bar, also for a player who returns to the level later.
+        if (TipsStepManager.instance.LevelStep.Exists(step => step is { roomId: "1_4_3", HasFinish: true })) Game.DialogEndBtn();
         FreeWays(TipsStepManager.instance.CurStep?.View);   // the player needn't wait until he has finished speaking
         if (next == "1_5") KeyFound();
         else if (next != "1_4_3") SayAndPoint(LineFor(Here.id, next));

@@ -12,7 +12,8 @@ sealed class ClayPots(RoomPart part, ClickButton[] pots, int tool) : Lock(part, 
 
     protected override bool HasFanfare => false;
 
-    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => pots.Index().Where(pot => Now[pot.Index] == 0).Select(pot => new Gesture(pot.Item) { With = tool });
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) =>
+        pots.Index().Where(pot => Now[pot.Index] == 0).Select(pot => new Gesture(pot.Item) { With = tool });
 
     protected override void Draw() { } // each pot breaks in its own clip
 }

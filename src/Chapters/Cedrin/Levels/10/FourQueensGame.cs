@@ -20,7 +20,11 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
     public int Standing
     {
         get => Now.Aggregate(0, (all, bed) => all * Beds.Count + bed);
-        set => Draw(Now = new(value / (Beds.Count * Beds.Count * Beds.Count), value / (Beds.Count * Beds.Count) % Beds.Count, value / Beds.Count % Beds.Count, value % Beds.Count));
+        set => Draw(Now = new(
+            value / (Beds.Count * Beds.Count * Beds.Count),
+            value / (Beds.Count * Beds.Count) % Beds.Count,
+            value / Beds.Count % Beds.Count,
+            value % Beds.Count));
     }
 
     protected override Vector2 PositionOf(int bed) => beds[bed];

@@ -25,7 +25,8 @@ sealed class Cedrin_11_0 : RoomPart         // a straw knight, the dragon's old 
 
     protected override void Init()
     {
-        for (int i = 0; i < 3; i++) Press(i, openBtn[i], Sound("cork"), Sound("cloth", .5), Meanwhile(Play(anim[i])), Show(openBtn[i + 1]));     // the next button works at once, so that quick players needn't wait
+        // The next button works at once, so that quick players needn't wait.
+        for (int i = 0; i < 3; i++) Press(i, openBtn[i], Sound("cork"), Sound("cloth", .5), Meanwhile(Play(anim[i])), Show(openBtn[i + 1]));
         Press(3, openBtn[3], Sound("cork"), Sound("cloth", .4), Sound("swish.grass", .9), Play(anim[3], Show(getMc0)));
         Pick(4, getMc0, mc0, CaseKey);
     }
@@ -51,8 +52,12 @@ sealed class Cedrin_11_2 : RoomPart         // a thick book with a bone as its b
 
 sealed class Cedrin_11_3 : RoomPart         // the dragon's bones
 {
-    static readonly PerPlayer rand = new([9, 10, 6, 2, 0, 3, 8, 11, 5, 7, 4, 1], again: [4, 7, 0, 5, 9, 2, 8, 3, 10, 1, 11, 6]);       // the print on which each bone lies at the start. The missing one belongs to the tail
-    static readonly int[] across = [-352, -378, -232, -78, 98, 262, 410, -28, 150, -146, 156, 44], down = [-112, -16, 8, 52, 44, 66, -46, -112, -146, 184, 164, 216]; // the places of the prints, from the middle of the slab
+    // The print on which each bone lies at the start. The missing one belongs to the tail.
+    static readonly PerPlayer rand = new([9, 10, 6, 2, 0, 3, 8, 11, 5, 7, 4, 1], again: [4, 7, 0, 5, 9, 2, 8, 3, 10, 1, 11, 6]);
+
+    // The places of the prints, from the middle of the slab.
+    static readonly int[] across = [-352, -378, -232, -78, 98, 262, 410, -28, 150, -146, 156, 44];
+    static readonly int[] down = [-112, -16, 8, 52, 44, 66, -46, -112, -146, 184, 164, 216];
 
     ClickButton openBtn0, getMc0; ClickButton[] bullet; SceneObject mc0_Relief; Anim anim0_UsePuzzle, anim0, aniGap; Cedrin_11_HumanSkeletonClickGame game;
 
@@ -129,9 +134,12 @@ sealed class Cedrin_11_8_0 : RoomPart       // the dragon's dream: his hour and 
     ClickButton[] numberClickButton; SceneObject[] glowingClickButton; SceneObject[][] passwordPosition;
     ClickButton backClickButton, switchButton_Time, switchButton_Name; SceneObject glowingBackObj, curSorObj;
 
-    protected override void Init() =>
-        Win(new PictureLines(this, numberClickButton, glowingClickButton, passwordPosition, [answerPassword01, answerPassword02], [switchButton_Time, switchButton_Name], backClickButton, glowingBackObj, curSorObj, "Cedrin_11_GameInfo0").Quiet("pvr_keyizhifu"),
-            UseUp(OpenAlbum), Open<Cedrin_11>(), Do<Cedrin_11>(DragonWoke));
+    protected override void Init()
+    {
+        var lines = new PictureLines(this, numberClickButton, glowingClickButton, passwordPosition, [answerPassword01, answerPassword02],
+            [switchButton_Time, switchButton_Name], backClickButton, glowingBackObj, curSorObj, "Cedrin_11_GameInfo0");
+        Win(lines.Quiet("pvr_keyizhifu"), UseUp(OpenAlbum), Open<Cedrin_11>(), Do<Cedrin_11>(DragonWoke));
+    }
 }
 
 sealed class Cedrin_11_9 : RoomPart         // the dragon's first puzzle, just for fun: it has one piece

@@ -20,7 +20,8 @@ sealed class PictureLines : Lock
     /// <param name="arrows">One arrow for each line.</param>
     /// <param name="back">Removes the last picture.</param>
     /// <param name="flame">Drawn at the first field.</param>
-    public PictureLines(RoomPart part, ClickButton[] keys, SceneObject[] lights, SceneObject[][] lines, int[][] answers, ClickButton[] arrows, ClickButton back, SceneObject backLight, SceneObject flame, string clue)
+    public PictureLines(RoomPart part, ClickButton[] keys, SceneObject[] lights, SceneObject[][] lines, int[][] answers,
+        ClickButton[] arrows, ClickButton back, SceneObject backLight, SceneObject flame, string clue)
         : base(part, [.. answers.SelectMany(answer => answer).Select(_ => Empty)], [.. answers.SelectMany(answer => answer)], clue)
     {
         (this.keys, this.lines, this.arrows, this.back, this.flame, fields) = (keys, lines, arrows, back, flame, [.. lines.SelectMany(line => line)]);
