@@ -4,7 +4,8 @@
 /// <param name="corners">For each turnstile, column and row of the field to its upper left.</param>
 /// <param name="closed">Fields that neither figures nor arms can enter. The same goes for everything beyond the edge.</param>
 /// <param name="swingsShut">True if an arm swings shut behind a figure that walks past the turnstile, provided there is room.</param>
-abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[] corners, int[] turns, int[] closed, bool swingsShut = false) : Rules<Numbers, (int Figure, Side Side)>
+abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[] corners, int[] turns, int[] closed, bool swingsShut = false)
+    : Rules<Numbers, (int Figure, Side Side)>
 {
     const int Nowhere = -1;
 

@@ -10,7 +10,8 @@ sealed class PuzzleBridgeGames(RoomPart part) : SlidingGame(part, new PuzzleBrid
     protected override void Init()
     {
         Solution = [(1, 72), (2, 77), (0, 49), (2, 47), (0, 8), (0, 9)];
-        Slide(piece, new GameBoard(piece[0], PuzzleBridgeMap.Side, PuzzleBridgeMap.Side).Places, sizes: [20], "tnf_qizhiyidong0", board, lights, seconds: .25, lands: false);
+        var cells = new GameBoard(piece[0], PuzzleBridgeMap.Side, PuzzleBridgeMap.Side);
+        Slide(piece, cells.Places, sizes: [20], "tnf_qizhiyidong0", board, lights, seconds: .25, lands: false);
     }
 
     protected override void Look(Numbers state)

@@ -9,7 +9,10 @@ sealed class PuzzleBridgeMap() : Sites(Grid(Side, Side), sailors)
     static readonly int[] sailors = [Cell(4, 8), Cell(1, 8), Cell(8, 8)];
     static readonly int[] lighthouses = [Cell(0, 1), Cell(8, 0)];
     static readonly int[] bridges = [Cell(2, 7), Cell(6, 7), Cell(2, 6), Cell(6, 6), Cell(2, 3), Cell(6, 3), Cell(2, 2), Cell(6, 2)];
-    static readonly int[][] plates = [[Cell(0, 8)], [Cell(2, 5)], [Cell(2, 0), Cell(5, 8), Cell(4, 5)], [Cell(7, 4)], [Cell(5, 1)], [Cell(2, 5)], [Cell(5, 1)], [Cell(0, 8)]];      // the plates of each bridge
+
+    // The plates of each bridge.
+    static readonly int[][] plates =
+        [[Cell(0, 8)], [Cell(2, 5)], [Cell(2, 0), Cell(5, 8), Cell(4, 5)], [Cell(7, 4)], [Cell(5, 1)], [Cell(2, 5)], [Cell(5, 1)], [Cell(0, 8)]];
 
     public override Numbers Start { get; } = new([.. sailors, Dark, Dark]);
 
@@ -19,7 +22,11 @@ sealed class PuzzleBridgeMap() : Sites(Grid(Side, Side), sailors)
     public static bool IsUp(Numbers state, int bridge) => plates[bridge].Any(plate => state.IndexOf(plate) >= 0);
 
     /// <summary>True for a quay, and for a bridge that is up.</summary>
-    public static bool IsDry(Numbers state, int cell) => cell / Side is not (2 or 3 or 6 or 7) || Array.IndexOf(bridges, cell) is >= 0 and var bridge && IsUp(state, bridge);
+    public static bool IsDry(Numbers state, int cell)
+    {
+        bool isQuay = cell / Side is not (2 or 3 or 6 or 7);
+        return isQuay || Array.IndexOf(bridges, cell) is >= 0 and var bridge && IsUp(state, bridge);
+    }
 
     // A sailor can't climb, and he can't cross a bridge that he holds up himself.
     protected override bool CanPass(Numbers state, int piece, int from, int to)

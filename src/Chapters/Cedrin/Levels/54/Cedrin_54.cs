@@ -122,7 +122,12 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
     /// <summary>When the next thing is in the other light, hints lead to the lamp first.</summary>
     public void LeadToFlame()
     {
-        string next = RoomManager.instance.Parts.Where(view => view != this).SelectMany(view => view.WalkthroughSteps.Where(step => !step.HasFinish).Select(step => (step.AllStepIndex, view.id))).DefaultIfEmpty().Min().id ?? "";
+        var unfinished = from view in RoomManager.instance.Parts
+            where view != this
+            from step in view.WalkthroughSteps
+            where !step.HasFinish
+            select (step.AllStepIndex, view.id);
+        string next = unfinished.DefaultIfEmpty().Min().id ?? "";
         HintAt(ToGolden, plain.Visible && next is "54_6" or "54_6_0" or "54_7" or "54_8" ? 0 : 1);
         HintAt(ToPlain, golden.Visible && next is "54_2" or "54_2_0" or "54_3" or "54_9" ? 0 : 1);
     }

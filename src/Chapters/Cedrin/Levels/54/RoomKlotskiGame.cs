@@ -20,6 +20,7 @@ sealed class RoomKlotskiGame(RoomPart part, int board) : BlockGame(part, new Roo
         HasWinSound = false;        // the player hears the shelf move on, and then the music box
         Slide(piece[board], "wood.slide");
         Solution = board == 0 ? RoomKlotskiMap.WayPastEight
-            : [(0, Side.Up), (5, Side.Up), (6, Side.Left), (7, Side.Down), (0, Side.Right), (7, Side.Down), (0, Side.Down), (8, Side.Down), (0, Side.Right), (0, Side.Right)];
+            : [(0, Side.Up), (5, Side.Up), (6, Side.Left), (7, Side.Down), (0, Side.Right),
+                (7, Side.Down), (0, Side.Down), (8, Side.Down), (0, Side.Right), (0, Side.Right)];
     }
 }

@@ -3,7 +3,8 @@ using System.Numerics;
 /// <summary>A pointer moves on a ring of animals by four, five or seven places. The animal where it stops flies into the next shield.
 /// A wrong animal sends all of them back.</summary>
 /// <param name="wanted">The animals of the shields, as positions on the ring.</param>
-sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<RotateSelectionIconGame.Dial, int>(part, new RotateSelectionIconGame.Ring(wanted))
+sealed class RotateSelectionIconGame(RoomPart part, int[] wanted)
+    : PuzzleGame<RotateSelectionIconGame.Dial, int>(part, new RotateSelectionIconGame.Ring(wanted))
 {
     const int Places = 10, First = 9, Left = 3, Right = 4;      // moves 0 to 2 choose a number
     const float Angle = 360f / Places;

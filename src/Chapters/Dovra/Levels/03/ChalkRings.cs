@@ -13,7 +13,8 @@ sealed class ChalkRings : Lock
     /// <param name="drawings">The drawings, row by row. All rows have the same length.</param>
     /// <param name="rings">One ring for each row. Its clip draws it.</param>
     /// <param name="answer">The drawing in each row that needs the ring.</param>
-    public ChalkRings(RoomPart part, ClickButton[] drawings, Anim[] rings, SceneObject chalk, int[] answer) : base(part, [.. answer.Select(_ => -1)], answer, clue: null)
+    public ChalkRings(RoomPart part, ClickButton[] drawings, Anim[] rings, SceneObject chalk, int[] answer)
+        : base(part, [.. answer.Select(_ => -1)], answer, clue: null)
     {
         (this.drawings, this.rings, this.chalk) = (drawings, rings, chalk);
         foreach (var (i, drawing) in drawings.Index())
@@ -39,9 +40,11 @@ sealed class ChalkRings : Lock
             {
                 Play("kdb_03_fenbi");
                 (rings[row].Position, rings[row].Visible) = (middle, true);
-                Tween.Start(chalk, RingSeconds, () => t => (chalk.Position, rings[row].Time) = (OnRing(t), t)).Ease(Ease.Linear).Then(() => chalk.MoveTo(chalk.Home, WaySeconds).Then(end));
+                Tween.Start(chalk, RingSeconds, () => DrawRing).Ease(Ease.Linear).Then(() => chalk.MoveTo(chalk.Home, WaySeconds).Then(end));
             });
         });
+
+        void DrawRing(float part) => (chalk.Position, rings[row].Time) = (OnRing(part), part);
 
         Vector2 OnRing(float part)
         {

@@ -28,7 +28,8 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         }
     }
 
-    protected override Gesture GestureOf((int Cube, Side Side) move) => move.Cube == CubeTrack.Turn ? yuanBtn : clickBtns[move.Cube].Pull(move.Side, cells.CellSize);
+    protected override Gesture GestureOf((int Cube, Side Side) move) =>
+        move.Cube == CubeTrack.Turn ? yuanBtn : clickBtns[move.Cube].Pull(move.Side, cells.CellSize);
 
     protected override void Sound((int Cube, Side Side) move) => PlayNewSound(move.Cube == CubeTrack.Turn ? "kdb_03_xuanzhuan" : "wood.slide");
 

@@ -88,7 +88,8 @@ sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painte
     protected override void Init()
     {
         Shown(Clue("Dovra_03_GameInfo1"));
-        var flight = Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide").Widths(bookWidths).MayBeGuessed().When(() => Did(0)).Quiet();
+        var flight = Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide")
+            .Widths(bookWidths).MayBeGuessed().When(() => Did(0)).Quiet();
         Use(0, openBtn0, Books, Sound("wisk_15_book", .5, 1), Play(aniBooks, Call(flight.Judge)));
         Win(1, flight, Sound("shine"), Sound("kdb_03_anmenkai", 1.4), Play(anmenkaiAnim, Show(getMc0)));
         Pick(2, getMc0, tishizhi, Plan);

@@ -3,7 +3,8 @@
 /// <param name="initIndex">The hollow of each fruit.</param>
 /// <param name="winDataIndex">The hollow where each fruit belongs.</param>
 /// <param name="passIndex">The solution: the fruit that slides in each move.</param>
-sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataIndex, int[] passIndex) : SlidingGame(part, new Sites(allConnectIndex, initIndex, winDataIndex))
+sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataIndex, int[] passIndex)
+    : SlidingGame(part, new Sites(allConnectIndex, initIndex, winDataIndex))
 {
     const int HalfFruit = 50;
 

@@ -73,8 +73,12 @@ sealed class Dovra_04_2_0 : RoomPart        // the buttons of the second box: pr
 
     ClickButton[] clickBtns; SceneObject[] xuanzhong, keyLights; Anim aniWrong;
 
-    protected override void Init() =>
-        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia").Lights(keyLights).Sink(10).Wrong(aniWrong, "ui.no").Fanfare(), UseUp(HalfStrip));
+    protected override void Init()
+    {
+        var buttons = Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia")
+            .Lights(keyLights).Sink(10).Wrong(aniWrong, "ui.no").Fanfare();
+        Win(buttons, UseUp(HalfStrip));
+    }
 }
 
 sealed class Dovra_04_3 : RoomPart          // the polar bear, with the other half of the strip in its belly
@@ -107,7 +111,9 @@ sealed class Dovra_04_4_0 : RoomPart        // the plate of fruit
 
     // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at the start and in the solution.
     static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [3, 1, 7, 8, 2, 0, 4, 5];
-    static readonly int[] passIndex = [5, 3, 6, 4, 2, 7, 0, 6, 4, 2, 7, 0, 6, 4, 3, 1, 7, 2, 3, 5, 7, 2, 0, 6, 4, 5, 1, 0, 6, 4, 5, 1, 0, 7];     // the fruit that slides in each move
+
+    // The fruit that slides in each move of the solution.
+    static readonly int[] passIndex = [5, 3, 6, 4, 2, 7, 0, 6, 4, 2, 7, 0, 6, 4, 3, 1, 7, 2, 3, 5, 7, 2, 0, 6, 4, 5, 1, 0, 6, 4, 5, 1, 0, 7];
 
     ClickFruitSortGame game; ClickButton openBtn0; Anim useAppleAnim; SceneObject appleObj;
 

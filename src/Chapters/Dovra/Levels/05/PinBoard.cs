@@ -11,7 +11,8 @@ sealed class PinBoard : Lock
     /// <param name="pins">One clip for each hole and each kind of pin. It pulls the pin out.</param>
     /// <param name="marks">For each hole, the mark that blinks while a pin can go there.</param>
     /// <param name="start">The kind of pin in each hole, or -1.</param>
-    public PinBoard(RoomPart part, ClickButton[] holes, Anim[][] pins, SceneObject[] marks, int[] start, int[] answer, string clue) : base(part, start, answer, clue)
+    public PinBoard(RoomPart part, ClickButton[] holes, Anim[][] pins, SceneObject[] marks, int[] start, int[] answer, string clue)
+        : base(part, start, answer, clue)
     {
         (this.holes, this.pins, this.marks) = (holes, pins, marks);
         held = new(part.Panel, _ => Draw());

@@ -36,8 +36,10 @@ sealed class Dovra_07_1 : RoomPart          // the mast: the flag switches on it
     ClickButton openBtn0; SceneObject sidaipiaodong; Anim useqizi, sidailuo;
 
     protected override void Init() =>
-        Use(0, openBtn0, Flag, Clue("Dovra_07_GameInfo2"), If(() => CheckGameInfo("Dovra_07_GameInfo1"), Clue("Dovra_07_GameInfo0")), Do<Dovra_07_3>(RibbonDropped),
-            Sound("rope", 0, .7), Sound("lamp.on", 1.7), Play(useqizi, After(4, Hide(sidaipiaodong), Sound("whoosh"), Play(sidailuo, Open<Dovra_07_3>()))));    // time to read the plan
+        Use(0, openBtn0, Flag,
+            Clue("Dovra_07_GameInfo2"), If(() => CheckGameInfo("Dovra_07_GameInfo1"), Clue("Dovra_07_GameInfo0")), Do<Dovra_07_3>(RibbonDropped),
+            Sound("rope", 0, .7), Sound("lamp.on", 1.7),
+            Play(useqizi, After(4, Hide(sidaipiaodong), Sound("whoosh"), Play(sidailuo, Open<Dovra_07_3>()))));    // time to read the plan
 }
 
 sealed class Dovra_07_2 : RoomPart          // a cupboard with a wire front
@@ -105,8 +107,10 @@ sealed class Dovra_07_5 : RoomPart          // the parrot: a skull, the scorecar
     /// <summary>Each press gives the parrot a biscuit. Once the plate is empty, it looks for more and lifts its foot.</summary>
     void Feed()
     {
-        if (count < mianbao.Length) Run([Hide(mianbao[count++]), Sound("crunch", .5, .8), Replay(chimianbao), If(() => count == mianbao.Length && StarIsTaken(), Hide(openBtn0))]);
+        if (count < mianbao.Length) Run([Hide(mianbao[count++]), Sound("crunch", .5, .8), Replay(chimianbao), If(HasNothingMore, Hide(openBtn0))]);
         else Run([Hide(openBtn0), Sound("parrot"), Play(aniFoot, Enable(star))]);
+
+        bool HasNothingMore() => count == mianbao.Length && StarIsTaken();
     }
 }
 

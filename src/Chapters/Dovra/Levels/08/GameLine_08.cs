@@ -102,7 +102,11 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         Let();
         drop.Visible = true;
         var middle = peg.Position;
-        Tween.Start(drop, SwaySeconds, () => t => drop.Position = middle + Sway * MathF.Sin(t * MathF.PI) * new Vector2(MathF.Cos(t * 4 * MathF.PI), MathF.Sin(t * 4 * MathF.PI))).Then(DrawHot);
+        Tween.Start(drop, SwaySeconds, () => t =>
+        {
+            float far = Sway * MathF.Sin(t * MathF.PI), angle = t * 4 * MathF.PI;
+            drop.Position = middle + far * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        }).Then(DrawHot);
     }
 
     void DrawHot()

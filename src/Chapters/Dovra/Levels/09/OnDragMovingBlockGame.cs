@@ -45,7 +45,12 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDrag
             while (true)
             {
                 var stalls = new Queue<int>(QVTool.Random.sort(Enumerable.Range(0, Animals).Except([RabbitStall, FrogStall]).ToArray()));
-                int[] start = [.. Enumerable.Range(0, Animals).Select(animal => animal == Rabbit ? RabbitStall : animal == Frog ? FrogStall : stalls.Dequeue())];
+                int[] start = [.. Enumerable.Range(0, Animals).Select(animal => animal switch
+                {
+                    Rabbit => RabbitStall,
+                    Frog => FrogStall,
+                    _ => stalls.Dequeue(),
+                })];
                 if (!start.Index().Any(animal => animal.Item == animal.Index)) return [.. start.Select(stall => Corridor + stall)];
             }
         }
@@ -68,7 +73,10 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDrag
         {
             int[] astray = [.. Enumerable.Range(0, Animals).Where(animal => now[animal] != Corridor + animal)];
             var home = astray.Select(animal => (animal, Corridor + animal));
-            var aside = astray.Where(animal => now[animal] < Corridor).SelectMany(animal => Enumerable.Range(Corridor, Animals).Select(stall => (animal, stall)));
+            var aside = from animal in astray
+                where now[animal] < Corridor
+                from stall in Enumerable.Range(Corridor, Animals)
+                select (animal, stall);
             return home.Concat(aside).Append((astray[0], Yard)).First(move => Route(now, move.Item1, move.Item2) != null);
         }
     }

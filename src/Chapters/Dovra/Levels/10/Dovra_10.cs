@@ -50,8 +50,9 @@ sealed class Dovra_10_0_0 : RoomPart        // the computer; it switches off if 
         Shown(Clue("Dovra_10_GameInfo0"));
         On(openBtn0, Sound("sarn_10diannao0"), Hide(openBtn0), Finish(1, actions: 1), Play(an0, Show(btncont)));
         Hidden(If(() => !Did(0), Finish(1, actions: 0), Hide(btncont), Show(openBtn0), Call(() => an0.Pose(0))));
-        Win(0, Keys(btnArr, renderArr, endArr, clue: "Dovra_10_GameInfo1", sound: "elelocks").Lights(keyLights).Wrong("sarn_10diannancuowu").Behind(openBtn0).Anew(),
-            Finish(1), UseUp(Letter), Hide(jiemian1), Sound("sarn_10diannao1"), Play(an2, Show(Goto[..4])));
+        var code = Keys(btnArr, renderArr, endArr, clue: "Dovra_10_GameInfo1", sound: "elelocks")
+            .Lights(keyLights).Wrong("sarn_10diannancuowu").Behind(openBtn0).Anew();
+        Win(0, code, Finish(1), UseUp(Letter), Hide(jiemian1), Sound("sarn_10diannao1"), Play(an2, Show(Goto[..4])));
     }
 }
 

@@ -18,7 +18,8 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
 
     protected override Gesture GestureOf(int boat) => btnArr[boat];
 
-    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now) is { } rest ? rest.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
+    public override IEnumerable<Gesture> SolvingGestures =>
+        Rules.SolutionFrom(Now) is { } rest ? rest.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
     protected override void Sound(int boat)
     {
@@ -73,6 +74,10 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
         /// <summary>The remaining boats in order, or null if a boat has left out of turn.</summary>
         public override List<int>? SolutionFrom(Numbers sent) => order.Take(sent.Count).SequenceEqual(sent) ? [.. order.Skip(sent.Count)] : null;
 
-        public override bool Solved(Numbers sent) => sent.SequenceEqual(order) || sent.Count == order.Length && row.Select(turn => sent[turn]).SequenceEqual(order);
+        public override bool Solved(Numbers sent)
+        {
+            if (sent.Count < order.Length) return false;
+            return sent.SequenceEqual(order) || row.Select(turn => sent[turn]).SequenceEqual(order);
+        }
     }
 }

@@ -70,7 +70,10 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
 
         public override List<int> SolutionFrom(Numbers from) => [.. Moves(from).Where(lamp => from[lamp] != picture[lamp])];
 
-        static bool Fits(IEnumerable<int> line, int[] numbers, int at) =>
-            string.Concat(line).Split('0', StringSplitOptions.RemoveEmptyEntries).Select(run => run.Length).SequenceEqual(numbers[(2 * at)..(2 * at + 2)].Where(number => number > 0));
+        static bool Fits(IEnumerable<int> line, int[] numbers, int at)
+        {
+            var runs = string.Concat(line).Split('0', StringSplitOptions.RemoveEmptyEntries).Select(run => run.Length);
+            return runs.SequenceEqual(numbers[(2 * at)..(2 * at + 2)].Where(number => number > 0));
+        }
     }
 }

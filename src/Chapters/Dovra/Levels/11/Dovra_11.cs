@@ -30,8 +30,11 @@ sealed class Dovra_11_0_0 : RoomPart        // six tests: on the last one, a pup
 
     protected override void Init()
     {
-        On(openBtn0, Sound("kdb_11_shijuan"), Move(Flip, () => { }, If(() => clickCount == shijuanAnim.Length - 1, Clue("Dovra_11_GameInfo0"), If(() => CheckGameInfo("Dovra_11_GameInfo2"), Clue("Dovra_11_GameInfo4")), Finish(0)),
-            If(() => clickCount == shijuanAnim.Length, Sound("paper.put"), Show(shijuandaofangAnim), Play(shijuandaofangAnim, Call(Restack)))));
+        On(openBtn0, Sound("kdb_11_shijuan"), Move(Flip, () => { },
+            If(() => clickCount == shijuanAnim.Length - 1,
+                Clue("Dovra_11_GameInfo0"), If(() => CheckGameInfo("Dovra_11_GameInfo2"), Clue("Dovra_11_GameInfo4")), Finish(0)),
+            If(() => clickCount == shijuanAnim.Length,
+                Sound("paper.put"), Show(shijuandaofangAnim), Play(shijuandaofangAnim, Call(Restack)))));
         Hidden(Call(Restack));
     }
 
@@ -66,7 +69,8 @@ sealed class Dovra_11_1 : RoomPart          // the calendar: a year of an apple,
     ClickButton openBtn0, openBtn1; Anim[] starBookAnim;
 
     protected override void Init() =>
-        LeafThrough(openBtn0, openBtn1, starBookAnim, "kdb_11_fanrili", Clue("Dovra_11_GameInfo2"), If(() => CheckGameInfo("Dovra_11_GameInfo0"), Clue("Dovra_11_GameInfo4")), Finish(0));
+        LeafThrough(openBtn0, openBtn1, starBookAnim, "kdb_11_fanrili",
+            Clue("Dovra_11_GameInfo2"), If(() => CheckGameInfo("Dovra_11_GameInfo0"), Clue("Dovra_11_GameInfo4")), Finish(0));
 }
 
 sealed class Dovra_11_2 : RoomPart          // the chest of drawers
@@ -122,7 +126,8 @@ sealed class Dovra_11_4_0 : RoomPart        // the four slides of the suitcase, 
     protected override void Init()
     {
         foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
-        Win(Sliders(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "wood.slide").Rise(FloorHeight).Along(towers).Look(Slide).Quiet());
+        Win(Sliders(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "wood.slide")
+            .Rise(FloorHeight).Along(towers).Look(Slide).Quiet());
     }
 
     /// <summary>Lights the slide while the finger holds it.</summary>
@@ -167,7 +172,8 @@ sealed class Dovra_11_7 : RoomPart          // the tray under the machine, which
 
 sealed class Dovra_11_7_0 : RoomPart        // the machine
 {
-    static readonly int[] bowlMarks = [1, 6, 3, 4, 2, 0, 5];        // the apple for each bowl: 0 bite, 1 worm, 2 two leaves, 3 star, 4 stripe, 5 plaster, 6 heart
+    // The apple for each bowl: 0 bite, 1 worm, 2 two leaves, 3 star, 4 stripe, 5 plaster, 6 heart.
+    static readonly int[] bowlMarks = [1, 6, 3, 4, 2, 0, 5];
 
     OnClickDoMoveChangeGame game;
 

@@ -3,7 +3,8 @@ using System.Numerics;
 /// <summary>Seven apples in seven bowls, connected by rails. Two apples whose bowls share a rail can swap places.
 /// Each belongs in the bowl with its own mark.</summary>
 /// <param name="winIndex">The apple that belongs in each bowl. At the start, each lies in the bowl with its own number.</param>
-sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame<Numbers, (int One, int Other)>(part, new OnClickDoMoveChangeGame.Rails(winIndex))
+sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex)
+    : PuzzleGame<Numbers, (int One, int Other)>(part, new OnClickDoMoveChangeGame.Rails(winIndex))
 {
     const double ShortSeconds = 1.2, LongSeconds = 1.5, LevelSeconds = .5;
     const float ShortWay = 200;                                     // horizontal distance below which a swap is short
@@ -129,7 +130,11 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     {
         public static readonly (int One, int Other)[] All = [(0, 2), (0, 3), (1, 3), (1, 4), (2, 5), (3, 5), (3, 6), (4, 6)];
 
-        public static (int One, int Other)? Between(int one, int other) => Array.IndexOf(All, (Math.Min(one, other), Math.Max(one, other))) is >= 0 and var i ? All[i] : null;
+        public static (int One, int Other)? Between(int one, int other)
+        {
+            int rail = Array.IndexOf(All, (Math.Min(one, other), Math.Max(one, other)));
+            return rail >= 0 ? All[rail] : null;
+        }
 
         public override Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6);
 

@@ -28,7 +28,11 @@ sealed class ClawField
     public ClawField(float claw, Vector2 prize, Vector2[] spiders, Vector2[] bees, uint chance)
     {
         (this.claw, Prize, this.chance) = (claw, prize, chance);
-        animals = [.. spiders.Select((home, i) => new Animal(home, false, 1 + i * .3f, i % 2 == 0 ? Vector2.UnitX : -Vector2.UnitX)), .. bees.Select(home => new Animal(home, true, 1.3f, default))];
+        animals =
+        [
+            .. spiders.Select((home, i) => new Animal(home, false, 1 + i * .3f, i % 2 == 0 ? Vector2.UnitX : -Vector2.UnitX)),
+            .. bees.Select(home => new Animal(home, true, 1.3f, default)),
+        ];
         for (int i = spiders.Length; i < animals.Length; i++) Turn(ref animals[i]);
     }
 

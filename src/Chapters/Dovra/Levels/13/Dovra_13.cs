@@ -41,10 +41,14 @@ sealed class Dovra_13_1 : RoomPart          // the knight, with an empty fist
 
     protected override void Init()
     {
-        Use(0, openBtn0, Sword, UseUp(Plan), Sound("kdb_13_jianqiao", .3), Sound("armour", .8), Sound("clockwork", 1.5), Sound("clock.strike", 2.4), Sound("spring", 2.8), Play(toukuikaiAnim, Show(getMc0)))
+        Use(0, openBtn0, Sword,
+            UseUp(Plan), Sound("kdb_13_jianqiao", .3), Sound("armour", .8), Sound("clockwork", 1.5), Sound("clock.strike", 2.4), Sound("spring", 2.8),
+            Play(toukuikaiAnim, Show(getMc0)))
             .Else(Sound("gear.tick"), Replay(aniGear));
         Pick(1, getMc0, yaoshi, Key);
-        star.delayCall = collect => Run(++count < StarTaps ? [Sound("spring"), Replay(xingxinghuangAnim)] : [Sound("kdb_13_xingxingdiao"), Play(xingxingchuAnim, Call(collect))]);
+        star.delayCall = collect => Run(++count < StarTaps
+            ? [Sound("spring"), Replay(xingxinghuangAnim)]
+            : [Sound("kdb_13_xingxingdiao"), Play(xingxingchuAnim, Call(collect))]);
     }
 }
 

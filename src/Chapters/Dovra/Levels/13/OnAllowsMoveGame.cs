@@ -78,7 +78,8 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
 
         public override bool Solved(Numbers state) => state[0] == Home;
 
-        public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => Next(state[0], side) >= 0 && !IsWall(state[0], side) && BarBefore(state, side) == null);
+        public override IEnumerable<Side> Moves(Numbers state) =>
+            Enum.GetValues<Side>().Where(side => Next(state[0], side) >= 0 && !IsWall(state[0], side) && BarBefore(state, side) == null);
 
         public override Numbers Apply(Numbers state, Side side)
         {

@@ -153,7 +153,8 @@ sealed class Dovra_14_4_0 : RoomPart        // the lock of the chest: the eye lo
 
     protected override void Init()
     {
-        var knobs = Keys(clickBtns, [], anwserPassword, clue: "Dovra_14_GameInfo1", sound: "kdb_14_xiangziclick").Opens(xuanzhong).Wrong(aniBlink, "kdb_14_yanjing").JudgeAfter(LookSeconds);
+        var knobs = Keys(clickBtns, [], anwserPassword, clue: "Dovra_14_GameInfo1", sound: "kdb_14_xiangziclick")
+            .Opens(xuanzhong).Wrong(aniBlink, "kdb_14_yanjing").JudgeAfter(LookSeconds);
         foreach (var knob in clickBtns)
             On(knob, Call(() =>
             {

@@ -52,7 +52,11 @@ sealed class Dovra_15_1 : RoomPart          // five mushrooms: which animal live
 
     /// <summary>For hints: all animals come up, one after the other.</summary>
     [HintMethod]
-    void DoHit(int which) => Run([Clue("Dovra_15_GameInfo0"), Finish(0), .. anims0.Select((peep, i) => After(.5 + i * PeepSeconds, Sound("wisk_15_muogu"), Replay(peep)))]);
+    void DoHit(int which)
+    {
+        var peeps = anims0.Select((peep, i) => After(.5 + i * PeepSeconds, Sound("wisk_15_muogu"), Replay(peep)));
+        Run([Clue("Dovra_15_GameInfo0"), Finish(0), .. peeps]);
+    }
 }
 
 sealed class Dovra_15_2 : RoomPart          // the hatbox
@@ -83,7 +87,8 @@ sealed class Dovra_15_3 : RoomPart          // the fir: the squirrel needs a six
 
     protected override void Init()
     {
-        var cones = Keys(openBtns, [], tarPassWord, sound: "wisk_15_songguodakai").Opens(anims).AtOnce().Wrong(aniNo, "wisk_15_songuoguanbi").WinAfter(.5).Pace(2);
+        var cones = Keys(openBtns, [], tarPassWord, sound: "wisk_15_songguodakai")
+            .Opens(anims).AtOnce().Wrong(aniNo, "wisk_15_songuoguanbi").WinAfter(.5).Pace(2);
         foreach (var (cone, opens) in openBtns.Zip(anims)) On(cone, If(() => opens.IsPlaying && !aniNo.IsPlaying, Sound("wisk_15_songshujiao")));
         Use(0, OpenBtn0, Cone, Sound("wood.tap", .5), Sound("wisk_15_songshujiao", 1), Sound("lamp.on", 1.6, 2, 2.4), Play(anim1, SolveThis()));
         Win(1, cones, Hide(openBtns), Sound("gameWin"), Sound("wisk_15_songshujiao"), Sound("whoosh", .3), Play(anim0, Show(GetMc0)));

@@ -16,6 +16,7 @@ sealed class Dovra_16_ChangeIconGame(RoomPart part, int[] start) : SlidingGame(p
     protected override void Init()
     {
         Solution = [(1, 4), (9, 7), (0, 9), (8, 10), (7, 6), (1, 1), (2, 2), (3, 5), (4, 4), (9, 13), (5, 12), (6, 11), (4, 0), (3, 3), (0, 7)];
-        Slide(btns, movePosBtns.Select(hollow => hollow.Position), [Radius], "pvr_qiziyidong", board, movePosBtns, seconds: .4, lands: false).StaysChosen = true;
+        var hollows = movePosBtns.Select(hollow => hollow.Position);
+        Slide(btns, hollows, [Radius], "pvr_qiziyidong", board, movePosBtns, seconds: .4, lands: false).StaysChosen = true;
     }
 }

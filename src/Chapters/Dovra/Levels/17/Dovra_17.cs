@@ -103,7 +103,10 @@ sealed class Dovra_17_4 : _Template_EmptyRoom;     // the chart table
 
 sealed class Dovra_17_4_0 : RoomPart        // the lid of the chart table, the sea chart below it, and the lamps below that
 {
-    static readonly int[] setWin = [8, 1, 1, 6, 0, 6], mapWin = [0, 2, 1, 0, 6, 5], mapSlot = [0, 5, 2, 5, 3, 3, 5, 5];     // squares of the chart: x and y from the lower left
+    // Squares of the chart: x and y from the lower left.
+    static readonly int[] setWin = [8, 1, 1, 6, 0, 6];          // where the way to each pier starts
+    static readonly int[] mapWin = [0, 2, 1, 0, 6, 5];          // the piers
+    static readonly int[] mapSlot = [0, 5, 2, 5, 3, 3, 5, 5];   // the whirlpools
 
     ClickButton[] clickPassword; SceneObject goCodePanel, goGamePanel; Anim aniLid, aniPanel; MoveGame17_17 gameBase;
 

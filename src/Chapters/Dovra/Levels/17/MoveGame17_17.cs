@@ -42,7 +42,8 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
 
         void Sail(int square)
         {
-            if (square < voyage.Way.Length) moveTarger.MoveTo(PlaceOf(voyage.Way[square]), IsOn || chart.Solved(after) ? SquareSeconds : QuickSeconds).Ease(Ease.Linear).Then(() => Sail(square + 1));
+            double seconds = IsOn || chart.Solved(after) ? SquareSeconds : QuickSeconds;
+            if (square < voyage.Way.Length) moveTarger.MoveTo(PlaceOf(voyage.Way[square]), seconds).Ease(Ease.Linear).Then(() => Sail(square + 1));
             else if (voyage.IsLost) Sink();
             else Arrive();
         }

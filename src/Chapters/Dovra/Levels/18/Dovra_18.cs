@@ -69,7 +69,7 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; its button fo
         {
             clickStarsNum++;
             Effect[] answer = clickStarsNum >= PressesForStar && anim2.Time > 0 ? [Sound("shine", .5), Play(aniStars, Hide(aniStars), Call(collect))]
-                : anim2.Time > 0 ? [Sound("robot.move", .3), Rewind(anim2, Finish(0, actions: 1))]       // in the brackets, so that the next press waits until he is in
+                : anim2.Time > 0 ? [Sound("robot.move", .3), Rewind(anim2, Finish(0, actions: 1))]       // in the brackets: the next press waits until he is in
                 : [Sound("robot.move", .3), Play(anim2), Finish(0)];
             Run([Sound("yek_AnNiu18"), Replay(anim1), .. answer]);
         };

@@ -23,14 +23,19 @@ sealed class DropFour : Rules<Numbers, int>
         return new(board);
     }
 
-    public override IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Side).Where(column => board[column * Side + Side - 1] == Free);
+    public override IEnumerable<int> Moves(Numbers board) =>
+        Solved(board) ? [] : Enumerable.Range(0, Side).Where(column => board[column * Side + Side - 1] == Free);
 
     public override Numbers Apply(Numbers board, int column) => Play(board, column).After;
 
     public override bool Solved(Numbers board) => Winning(board).Length > 0;
 
     /// <summary>The fields of the player's row of four, or an empty array.</summary>
-    public static int[] Winning(Numbers board) => Enumerable.Range(0, Cells).Where(cell => board[cell] == Player).Select(cell => Four([.. board], cell)).FirstOrDefault(four => four.Length > 0) ?? [];
+    public static int[] Winning(Numbers board)
+    {
+        var own = Enumerable.Range(0, Cells).Where(cell => board[cell] == Player);
+        return own.Select(cell => Four([.. board], cell)).FirstOrDefault(four => four.Length > 0) ?? [];
+    }
 
     public static Turn Play(Numbers before, int column)
     {
@@ -84,14 +89,20 @@ sealed class DropFour : Rules<Numbers, int>
         return best / Side;
     }
 
-    static int[] Four(int[] board, int cell) => lines.Select(line => Along(board, cell, line).Row).FirstOrDefault(row => row.Count >= Needed)?.Take(Needed).ToArray() ?? [];
+    static int[] Four(int[] board, int cell)
+    {
+        var rows = lines.Select(line => Along(board, cell, line).Row);
+        return rows.FirstOrDefault(row => row.Count >= Needed)?.Take(Needed).ToArray() ?? [];
+    }
 
     // The row of equal tokens through this field, and the free fields at its ends.
     static (List<int> Row, List<int> Ends) Along(int[] board, int cell, (int X, int Y) line)
     {
         List<int> row = [cell], ends = [];
         foreach (int way in (ReadOnlySpan<int>)[-1, 1])
-            for (int x = cell / Side + way * line.X, y = cell % Side + way * line.Y; x is >= 0 and < Side && y is >= 0 and < Side; x += way * line.X, y += way * line.Y)
+        {
+            int right = way * line.X, up = way * line.Y;
+            for (int x = cell / Side + right, y = cell % Side + up; x is >= 0 and < Side && y is >= 0 and < Side; x += right, y += up)
             {
                 int next = x * Side + y;
                 if (board[next] == board[cell]) row.Add(next);
@@ -101,6 +112,7 @@ sealed class DropFour : Rules<Numbers, int>
                     break;
                 }
             }
+        }
         return (row, ends);
     }
 }

@@ -35,7 +35,7 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
         void Lay(SceneObject[] tokens, int who)
         {
-            int[] cells = [.. Enumerable.Range(0, DropFour.Side * DropFour.Side).Where(cell => board[cell] == who && (four.Length == 0 || four.Contains(cell)))];
+            int[] cells = [.. Enumerable.Range(0, DropFour.Side * DropFour.Side).Where(cell => board[cell] == who && Stays(cell))];
             foreach (var (i, token) in tokens.Index())
             {
                 token.StopTweens();
@@ -44,6 +44,8 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
                 if (token.Visible) token.Position = PositionOf(cells[i]);
             }
         }
+
+        bool Stays(int cell) => four.Length == 0 || four.Contains(cell); // at the end, only the four in a row are left
     }
 
     protected override void Show(Numbers before, int slot, Numbers after, Action end) => Routine.Start(this, async routine =>

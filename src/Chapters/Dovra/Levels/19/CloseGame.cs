@@ -108,12 +108,18 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
 
         public override Numbers Start { get; } = new(start.X, start.Y, 0);
 
-        public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => state[0] - side.Offset.X is >= -Right and <= Left && state[1] - side.Offset.Y is >= -Down and <= Up);
+        public override IEnumerable<Side> Moves(Numbers state)
+        {
+            return Enum.GetValues<Side>().Where(StaysUnderNeedle);
+
+            bool StaysUnderNeedle(Side side) => state[0] - side.Offset.X is >= -Right and <= Left && state[1] - side.Offset.Y is >= -Down and <= Up;
+        }
 
         public override Numbers Apply(Numbers state, Side side)
         {
             int x = state[0] - side.Offset.X, y = state[1] - side.Offset.Y;
-            return seams.AsSpan(state[2] * 4) is [var fromX, var fromY, var toX, var toY, ..] && (x, y) == (fromX, fromY) ? new(toX, toY, state[2] + 1) : new(x, y, state[2]);
+            if (seams.AsSpan(state[2] * 4) is [var fromX, var fromY, var toX, var toY, ..] && (x, y) == (fromX, fromY)) return new(toX, toY, state[2] + 1);
+            return new(x, y, state[2]);
         }
 
         public override bool Solved(Numbers state) => state[2] * 4 == seams.Length;

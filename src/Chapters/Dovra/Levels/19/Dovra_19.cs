@@ -74,7 +74,8 @@ sealed class Dovra_19_2_0 : RoomPart        // the keys of the machine: three pi
 
     protected override void Init()
     {
-        var keys = Keys(clickBtns[..Delete], passwordSprite, checksCode, clue: "Dovra_19_GameInfo0", sound: "kdb_19_jisuanqi").Wrong(cuowuAnim).Back(clickBtns[Delete]);
+        var keys = Keys(clickBtns[..Delete], passwordSprite, checksCode, clue: "Dovra_19_GameInfo0", sound: "kdb_19_jisuanqi")
+            .Wrong(cuowuAnim).Back(clickBtns[Delete]);
         On(clickBtns[Enter], If(() => !keys.Now.Contains(-1), Try(keys)));
         Win(0, keys, Close(), Do<Dovra_19_2>(ChecksReady));
         Win(1, keys.Also(stripesCode, clue: "Dovra_19_GameInfo1"), Close(), Do<Dovra_19_2>(StripesReady));
@@ -89,7 +90,7 @@ sealed class Dovra_19_3 : RoomPart          // the bookshelf: the bars of a lock
     protected override void Init()
     {
         Start(Disable(star));
-        Unsaved([star, .. openBtns, .. books]);         // the books are back on their shelf when the level is entered again, until the player has found the star
+        Unsaved([star, .. openBtns, .. books]);         // until the player has found the star, the books are back when the level is entered again
         Solved(0, Goto[0], Sound("iron.slide"), Sound("box.open", .8), Play(an0, Show(getMc0), If(() => !StarIsTaken(), Show(openBtns))));
         Pick(1, getMc0, bag, Snippets);
         Empty(openBtns[0], first: 0, Enable(star));
@@ -101,7 +102,9 @@ sealed class Dovra_19_3 : RoomPart          // the bookshelf: the bars of a lock
     /// <summary>Each press takes out the next of three books. The last one reveals what is behind them.</summary>
     void Empty(ClickButton row, int first, params Effect[] behind)
     {
-        Effect[] TakeOut(int book) => [Sound("book.slide"), .. book < first + 2 ? [Meanwhile(Play(books[book]))] : new Effect[] { Hide(row), Play(books[book], behind) }];
+        Effect[] TakeOut(int book) => book < first + 2
+            ? [Sound("book.slide"), Meanwhile(Play(books[book]))]
+            : [Sound("book.slide"), Hide(row), Play(books[book], behind)];
         On(row, If(() => books[first].Time == 0, TakeOut(first)).Else(If(() => books[first + 1].Time == 0, TakeOut(first + 1)).Else(TakeOut(first + 2))));
     }
 }
@@ -118,7 +121,8 @@ sealed class Dovra_19_3_0 : RoomPart        // the lock of the box: the three si
 sealed class Dovra_19_4 : RoomPart          // the cutting table
 {
     // The pieces of paper: their positions in the suit, and their rotation at the start.
-    static readonly int[] snipColumns = [-406, -321, -228, -133, -25, -23, 72, 71, 176, 172, 265, 339, 415], snipRows = [0, 0, 1, 0, -56, 57, -53, 51, -67, 47, 0, 0, 0];
+    static readonly int[] snipColumns = [-406, -321, -228, -133, -25, -23, 72, 71, 176, 172, 265, 339, 415];
+    static readonly int[] snipRows = [0, 0, 1, 0, -56, 57, -53, 51, -67, 47, 0, 0, 0];
     static readonly int[] snipTurns = [1, 2, 3, 0, 2, 1, 3, 0, 1, 2, 1, 0, 3];
 
     ClickButton getMc0, openBtn0, openBtn1, openBtn2, openBtn3; Anim aniOutline, aniPour, huangAnim, hongAnim, lanAnim;
@@ -137,14 +141,18 @@ sealed class Dovra_19_4 : RoomPart          // the cutting table
 
     /// <summary>The player lays a cloth on the paper with its pattern, and the pen traces the outline.</summary>
     void Mark(int k, ClickButton paper, int cloth, Anim draws, int marked, SceneObject sample) =>
-        Use(k, paper, cloth, If(() => Did(2, 3, 4), UseUp(Pen)), Sound("kdb_19_huarudianzi"), Sound("pen", .7), Play(draws, Take(marked, sample), Hide(sample, draws)))
+        Use(k, paper, cloth,
+            If(() => Did(2, 3, 4), UseUp(Pen)), Sound("kdb_19_huarudianzi"), Sound("pen", .7),
+            Play(draws, Take(marked, sample), Hide(sample, draws)))
             .Else(Sound("page"), Replay(aniPaper[k - 2]));
 }
 
 sealed class Dovra_19_5 : RoomPart          // the sewing machine
 {
     // Column and row of the start and end of each seam, counted from the middle of its cloth.
-    static readonly int[] neckSeams = [-4, -1, -4, 1, 0, -1, 0, 1, 2, -1, 2, 1, 4, -1, 4, 1], bodySeams = [-2, -2, -2, 2, 2, -2, 2, 2], legSeams = [-2, -1, 2, -1, -2, 1, 2, 1];
+    static readonly int[] neckSeams = [-4, -1, -4, 1, 0, -1, 0, 1, 2, -1, 2, 1, 4, -1, 4, 1];
+    static readonly int[] bodySeams = [-2, -2, -2, 2, 2, -2, 2, 2];
+    static readonly int[] legSeams = [-2, -1, 2, -1, -2, 1, 2, 1];
 
     const int Skip = 2;                 // the step of the walkthrough for the sewing game, which can only be done while a cloth is under the needle
 

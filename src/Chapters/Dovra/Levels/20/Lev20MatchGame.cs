@@ -44,7 +44,8 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         HasWinSound = false;        // the sound of the remote control is enough
         foreach (int slider in missing) itemArr[slider].Visible = false;
         foreach (var cord in cords) cord.Visible = false;
-        hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Visible = true, pull: () => Follow(i), drop: () => LetGo(i)))];
+        hands = [.. itemArr.Select((slider, i) =>
+            new Touch(slider, () => IsOpen, take: () => cords[i].Visible = true, pull: () => Follow(i), drop: () => LetGo(i)))];
         ResetAll(isInstant: true);
     }
 

@@ -50,7 +50,8 @@ sealed class Dovra_21_1 : RoomPart          // the fruit crate, whose lid only s
     {
         Start(Hide(openBtn1));
         On(openBtn0, If(() => Did(1), Refuse(), Sound("snore"), Replay(aniRattle)).Else(
-            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Meanwhile(After(OpenSeconds, If(() => openBtn1.Visible, Hide(openBtn1), Shut))))));
+            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"),
+            Play(kaigai, Show(openBtn1), Meanwhile(After(OpenSeconds, If(() => openBtn1.Visible, Hide(openBtn1), Shut))))));
         Use(2, openBtn1, Grapes, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiputao, Show(getMc1), Shut));
         Use(1, openBtn1, Cherries, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiyintao, Show(getMc0), Shut));
         Pick(4, getMc1, xiangrikui, OtherSunflower);
@@ -130,7 +131,8 @@ sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painte
 
     protected override void Init()
     {
-        Win(0, Wheels(numberClickButton, [.. numberClickButton.Select((_, drawer) => paints.Contains(drawer + 1) ? 1 : 0)], clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang").Shuts("kdb_21_zhixiangguan").Quiet(),
+        int[] openDrawers = [.. numberClickButton.Select((_, drawer) => paints.Contains(drawer + 1) ? 1 : 0)];
+        Win(0, Wheels(numberClickButton, openDrawers, clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang").Shuts("kdb_21_zhixiangguan").Quiet(),
             UseUp(Drawing), Sound("moveChouTiWoodShort"), Play(openHuajia, Show(getMc0)));
         Pick(1, getMc0, chuitou, Head);
     }

@@ -125,7 +125,9 @@ sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin
         const string Board = "Dovra_22_GameInfo2";
         penguin = new(this, curPosIndexS, winPosIndexS);
         var begins = If(() => Did(0) && CheckGameInfo(Board), Hide(wait), Finish(1, actions: 1), Ready(penguin));
-        Use(0, butUseItem, Chocolate, Sound("ice.crack"), Sound("piece.put", 1, 1.3), Play(ani0, Show([.. missingPieces.Select(piece => butMoveItemS[piece])]), Hide(ani0), begins))
+        Use(0, butUseItem, Chocolate,
+            Sound("ice.crack"), Sound("piece.put", 1, 1.3),
+            Play(ani0, Show([.. missingPieces.Select(piece => butMoveItemS[piece])]), Hide(ani0), begins))
             .Else(If(() => InHand(Scoop), Sound("chalk"), Replay(aniScratch)).Else(Sound("ice.knock"), Replay(aniLack)));
         Shown(begins);
         On(wait, ClueFirst());
@@ -139,7 +141,9 @@ sealed class Dovra_22_5 : RoomPart          // the cold room with the ice-cream 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Battery, Sound("lock.click", .7), Sound("power.up", .9), Sound("bolt", 1.7), Play(anim0, Close(), Do<Dovra_22>(ColdRoomOpened), Show(butGetItem)))
+        Use(0, OpenBtn0, Battery,
+            Sound("lock.click", .7), Sound("power.up", .9), Sound("bolt", 1.7),
+            Play(anim0, Close(), Do<Dovra_22>(ColdRoomOpened), Show(butGetItem)))
             .Else(Sound("door.knock"), Replay(aniKnock));
         Pick(1, butGetItem, goItem, Key);
     }
@@ -160,7 +164,10 @@ sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy pen
         getStarsButtonV2.CanClick = false;      // the star comes out by itself after enough presses on its penguin
         getStarsButtonV2.Position = belly.Position = butStarS[randIndex].Position;
         foreach (var (i, penguin) in butStarS.Index())
-            On(penguin, Sound("wings"), Replay(aniStarS[i]), If(() => i == randIndex && !StarIsTaken(), Sound("shine", .2), Replay(aniGlow), If(() => ++curClickNum >= needClickNum, Call(getStarsButtonV2.Collect))));
+            On(penguin,
+                Sound("wings"), Replay(aniStarS[i]),
+                If(() => i == randIndex && !StarIsTaken(),
+                    Sound("shine", .2), Replay(aniGlow), If(() => ++curClickNum >= needClickNum, Call(getStarsButtonV2.Collect))));
     }
 }
 

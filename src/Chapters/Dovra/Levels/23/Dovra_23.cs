@@ -26,7 +26,9 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: first a keypad,
     static readonly int[] skyDigits = [1, 7, 9, 2];         // of fish, crown, kite and cup
     static readonly int[] deskFigures = [3, 0, 2, 1];       // the same four figures over the windows of the keypad
     static readonly int[] screenHelmets = [1, 2, 0];        // the astronauts of the ticket machine in the order of the screen
-    static readonly int[] tileStart = [13, 6, 20, 1, 17, 10, 23, 4, 15, 8, 0, 19, 11, 22, 3, 14, 7, 18, 2, 21, 9, 16, 5, 12];      // the place of each tile beside the map
+
+    // The place of each tile beside the map.
+    static readonly int[] tileStart = [13, 6, 20, 1, 17, 10, 23, 4, 15, 8, 0, 19, 11, 22, 3, 14, 7, 18, 2, 21, 9, 16, 5, 12];
 
     ClickButton GetMc0; SceneObject mc0;
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton; SceneObject[] goLiang;
@@ -38,7 +40,9 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: first a keypad,
     {
         gameBase = new(this) { AsksNever = true };
         Pick(0, GetMc0, mc0, Badge);
-        Win(1, Keys(numberClickButton, passwordPosition, [.. deskFigures.Select(figure => skyDigits[figure])], clue: "Dovra_23_GameInfo0").Lights(goLiang).Back(backClickButton), Sound("power.up"), Play(aniWake, Hide(goMiMa), Show(goAnNiu)));
+        int[] deskDigits = [.. deskFigures.Select(figure => skyDigits[figure])];
+        Win(1, Keys(numberClickButton, passwordPosition, deskDigits, clue: "Dovra_23_GameInfo0").Lights(goLiang).Back(backClickButton),
+            Sound("power.up"), Play(aniWake, Hide(goMiMa), Show(goAnNiu)));
         Start(Hide(goPingTu, goPlate, goLuanMa), Hide(anNiuLight));
         On(butAnNiu1, [.. Dark, Sound("switch"), Hide(goAnNiu), Show(goPingTu), Finish(2, actions: 1), Ready(gameBase)]);
         On(butClosePingTu, [.. Buttons, Finish(2, actions: 0)]);
@@ -79,8 +83,11 @@ sealed class Dovra_23_1_0 : RoomPart        // the hollow in the door of the cab
 sealed class Dovra_23_1_1 : RoomPart        // the constellations: fish, crown, kite and cup
 {
     static readonly int[] starPicture = [0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 3];
-    static readonly int[] starX = [-2, 0, 0, 0, 2, 2, 2, -2, 0, 2, -2, 0, 2, 0, -2, 0, 2, 0, -2, 0, 2, -2, 0, 2];      // from the middle of each constellation, in half steps
+
+    // The place of each star, counted in half steps from the middle of its constellation.
+    static readonly int[] starX = [-2, 0, 0, 0, 2, 2, 2, -2, 0, 2, -2, 0, 2, 0, -2, 0, 2, 0, -2, 0, 2, -2, 0, 2];
     static readonly int[] starY = [0, -2, 0, 2, -2, 0, 2, -1, -1, -1, 1, 1, 1, -2, 0, 0, 0, 2, -1, -1, -1, 1, 1, 1];
+
     static readonly int[] linkFrom = [0, 1, 1, 2, 2, 3, 4, 5, 7, 7, 8, 8, 9, 10, 11, 13, 14, 15, 15, 18, 18, 19, 19, 20, 21, 22];
     static readonly int[] linkTo = [2, 2, 4, 3, 5, 6, 5, 6, 8, 10, 9, 11, 12, 11, 12, 15, 15, 16, 17, 19, 21, 20, 22, 23, 22, 23];
     static readonly int[] linkLines = [1, 1, 0, 1, 2, 0, 1, 1, 0, 1, 0, 1, 1, 2, 2, 1, 1, 1, 2, 0, 1, 1, 2, 1, 2, 2];

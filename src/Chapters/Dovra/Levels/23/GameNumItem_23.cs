@@ -4,7 +4,8 @@
 /// <param name="to">The other star of each pair.</param>
 /// <param name="lines">The number of lines between each pair in the solution. The numbers of the stars follow from it.</param>
 /// <param name="pictures">The picture that each star belongs to.</param>
-sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, int[] pictures) : PuzzleGame<Numbers, int>(part, new Links(from, to, lines, pictures))
+sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, int[] pictures)
+    : PuzzleGame<Numbers, int>(part, new Links(from, to, lines, pictures))
 {
     ClickButton[] butClick;     // the stars
     ClickButton tipBut;         // the rule card
@@ -111,13 +112,16 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
         public override Numbers Start { get; } = new([.. lines.Select(_ => 0)]);
 
-        static bool Joins(int one, int other, int star) => one == star || other == star;
+        bool Joins(int link, int star) => from[link] == star || to[link] == star;
 
-        public int Between(int one, int other) => Enumerable.Range(0, lines.Length).FirstOrDefault(link => Joins(from[link], to[link], one) && Joins(from[link], to[link], other) && one != other, None);
+        public int Between(int one, int other) =>
+            Enumerable.Range(0, lines.Length).FirstOrDefault(link => Joins(link, one) && Joins(link, other) && one != other, None);
 
-        public int Missing(Numbers state, int star) => Enumerable.Range(0, lines.Length).Where(link => Joins(from[link], to[link], star)).Sum(link => lines[link] - state[link]);
+        public int Missing(Numbers state, int star) =>
+            Enumerable.Range(0, lines.Length).Where(link => Joins(link, star)).Sum(link => lines[link] - state[link]);
 
-        public bool IsWhole(Numbers state, int picture) => Enumerable.Range(0, pictures.Length).All(star => pictures[star] != picture || Missing(state, star) == 0);
+        public bool IsWhole(Numbers state, int picture) =>
+            Enumerable.Range(0, pictures.Length).All(star => pictures[star] != picture || Missing(state, star) == 0);
 
         public override IEnumerable<int> Moves(Numbers state) =>
             Enumerable.Range(0, lines.Length).Where(link => state[link] < Most && Missing(state, from[link]) > 0 && Missing(state, to[link]) > 0);

@@ -1,6 +1,8 @@
 using System.Numerics;
 
-/// <summary>A picture in 24 tiles, six by four. If the player drops a tile where no tile of its kind belongs, it flies back. The halves of the comet are of one kind, and so are those of the bear's face: they stay in each other's place, too, but the picture isn't complete then.</summary>
+/// <summary>A picture in 24 tiles, six by four. If the player drops a tile where no tile of its kind belongs, it flies back.
+/// The halves of the comet are of one kind, and so are those of the bear's face.
+/// They stay in each other's place, too, but the picture isn't complete then.</summary>
 sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
 {
     const int Columns = 6, Tiles = 24;

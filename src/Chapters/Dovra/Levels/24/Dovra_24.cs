@@ -65,7 +65,8 @@ sealed class Dovra_24_1 : RoomPart          // people in the rain, behind wet gl
 
 sealed class Dovra_24_2 : RoomPart          // seven umbrellas with animal handles, and a drawer in the foot of their stand
 {
-    static readonly int[] answerValue = [3, 6, 0, 5, 2, 4, 1];     // the animals in the right order: 0 duck, 1 rabbit, 2 elephant, 3 cat, 4 frog, 5 lion, 6 parrot
+    // The animals in the right order: 0 duck, 1 rabbit, 2 elephant, 3 cat, 4 frog, 5 lion, 6 parrot.
+    static readonly int[] answerValue = [3, 6, 0, 5, 2, 4, 1];
 
     ClickButton GetMc0; ClickButton[] passwordObj; SceneObject qizi, suipian; Anim angekaiAnim;
 

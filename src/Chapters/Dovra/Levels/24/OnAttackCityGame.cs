@@ -64,7 +64,8 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
         PlayNewSound("rain.march");
         for (int beat = 0; beat < 3; beat++)
         {
-            foreach (var (piece, walker) in clickShiBing.Index()) walker.MoveTo(geziBtn[stand[piece]].Home + new Vector2(beat % 2 == 0 ? Step : 0, beat % 2 == 0 ? -8 : 0), StepSeconds);
+            var ahead = beat % 2 == 0 ? new Vector2(Step, -8) : Vector2.Zero;
+            foreach (var (piece, walker) in clickShiBing.Index()) walker.MoveTo(geziBtn[stand[piece]].Home + ahead, StepSeconds);
             await routine.Seconds(StepSeconds);
         }
         if (Rules.Solved(stand))

@@ -49,7 +49,9 @@ sealed class Dovra_25_1 : RoomPart          // the sweet box
 sealed class Dovra_25_1_0 : RoomPart        // the five round glasses of the box
 {
     static readonly int[] crystalRow = [4, 2, 5, 1, 3];     // 0 drop, 1 star, 2 cube, 3 needle, 4 heart, 5 ring
-    static readonly int[] glassPlace = [-245, -158, -55, 65, 205], glassSize = [54, 70, 88, 108, 130];      // the glasses of the box grow from left to right; on the screen, their sizes are mixed
+
+    // The glasses of the box grow from left to right. On the screen, their sizes are mixed.
+    static readonly int[] glassPlace = [-245, -158, -55, 65, 205], glassSize = [54, 70, 88, 108, 130];
 
     ClickButton[] clickPassword;
 

@@ -22,10 +22,14 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     SceneObject[][] glasses;        // the ingredients in the current layer
     Anim[] anims_UseItem; Anim anim_InfusionBottle, bubble, anim_failure;
 
-    public Dovra_25_TestStandGame(RoomPart part, int[] checkGameWinIndex, int[] checkGameWinValue) : base(part, new Recipe([.. checkGameWinIndex.Zip(checkGameWinValue, Code)]))
+    public Dovra_25_TestStandGame(RoomPart part, int[] checkGameWinIndex, int[] checkGameWinValue)
+        : base(part, new Recipe([.. checkGameWinIndex.Zip(checkGameWinValue, Code)]))
     {
-        Solution = [.. checkGameWinIndex.Zip(checkGameWinValue).SelectMany(pour => pour.Second == 0 ? new[] { pour.First, Kinds + Mould } : [pour.First, Kinds + pour.Second, pour.First, Kinds + Mould])];
+        Solution = [.. checkGameWinIndex.Zip(checkGameWinValue, MovesFor).SelectMany(moves => moves)];
         Pace = .1;
+
+        static int[] MovesFor(int thing, int treated) =>
+            treated == 0 ? [thing, Kinds + Mould] : [thing, Kinds + treated, thing, Kinds + Mould];
     }
 
     protected override double SolveSeconds => Moves.Count * 1.5;

@@ -57,7 +57,11 @@ sealed class GameItemRotate_26(RoomPart part, int[] startColorIndex) : PuzzleGam
         });
     }
 
-    void ShowSide(Numbers state, int slice) => (goColorLv[slice].Visible, goColorLa[slice].Visible) = (TurningPizza.SideOf(state, slice) > 0, TurningPizza.SideOf(state, slice) < 0);
+    void ShowSide(Numbers state, int slice)
+    {
+        int side = TurningPizza.SideOf(state, slice);
+        (goColorLv[slice].Visible, goColorLa[slice].Visible) = (side > 0, side < 0);
+    }
 
     void ShowLamps(Numbers state) => (goLinghtLv.Visible, goLinghtLa.Visible) = ((state[TurningPizza.Lamps] & 1) != 0, (state[TurningPizza.Lamps] & 2) != 0);
 }

@@ -1,6 +1,7 @@
 /// <summary>Six slices in a dish that turns by two or three slices at a time. The slice that stops at the top flips over.
 /// At one time all slices must show the first side, at another time all must show the second.</summary>
-/// <remarks>A state holds the position of the dish in slices, then the side of each slice (1 or -1), then the lamps that are lit: 1 for the first side, 2 for the second.</remarks>
+/// <remarks>A state holds the position of the dish in slices, then the side of each slice (1 or -1), then the lamps that are lit:
+/// 1 for the first side, 2 for the second.</remarks>
 sealed class TurningPizza(int[] startColorIndex) : Rules<Numbers, int>
 {
     public const int Slices = 6, Lamps = Slices + 1, BothLamps = 3;

@@ -26,7 +26,8 @@ sealed class Dovra_27 : RoomPart            // the launderette; a giant lives in
         Start(Hide(aniGuaiWu));
         Shown(Call(foam.Begin));
         Step(FoamStopped, Set(foam.Stop));
-        Shown(If(() => Did(SheetsPulled) && !Did(1), Sound("cloth", .2), Replay(aniSway)));       // the roller pulls at the sheets, but the airer still holds them
+        // The roller pulls at the sheets, but the airer still holds them.
+        Shown(If(() => Did(SheetsPulled) && !Did(1), Sound("cloth", .2), Replay(aniSway)));
 
         Step(SheetsPulled, If(() => Did(1), Do(20)));
         Solved(1, Goto[5], Sound("curtain", .3), Play(aniOpen1, If(() => Did(SheetsPulled), Do(20))));
@@ -75,7 +76,8 @@ sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag b
         Pick(2, butGetItem, goItem, OtherHalf);
         Use(0, OpenBtn0, ZipPull, Sound("zip", .2), Play(anim0, Enable(GetMc0))).Else(Sound("cloth", .1, .5), Replay(aniBag));
         Pick(1, GetMc0, mc0, Sock);
-        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, Close(), Do<Dovra_27>(SheetsPulled)));      // the sheets that the roller pulls hang in the room
+        // The sheets that the roller pulls hang in the room.
+        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, Close(), Do<Dovra_27>(SheetsPulled)));
     }
 }
 
@@ -113,7 +115,7 @@ sealed class Dovra_27_4_0 : RoomPart        // the coat's pocket: the label stay
 
 sealed class Dovra_27_5 : RoomPart          // the airer: once all six garments hang there, they can be arranged like in the photo
 {
-    static readonly int[] hungOn = [3, 0, 4, 2, 5, 1];          // the garment at each place in the solution, clockwise from the back: 0 robe, 1 shirt, 2 sock, 3 scarf, 4 mitten, 5 cap
+    static readonly int[] hungOn = [3, 0, 4, 2, 5, 1];          // in the solution, clockwise from the back: 0 robe, 1 shirt, 2 sock, 3 scarf, 4 mitten, 5 cap
     static readonly int[] hungAtFirst = [4, 0, 5, 2, 1, 3];     // the place of each garment at the start
 
     ClickButton butUseItem; SceneObject goSock, photo; Anim ani0, aniHook; GemeRotate_17_27 gameBase;
@@ -141,7 +143,10 @@ sealed class Dovra_27_6 : RoomPart          // the back room: three rounds past 
 
     protected override void Init()
     {
-        gameBase = new(this, new RollingBaskets(tracks0, bends0, begin: 80), new RollingBaskets(tracks1, bends1, begin: 291.8), new RollingBaskets(tracks2, bends2, begin: 248.7));
+        gameBase = new(this,
+            new RollingBaskets(tracks0, bends0, begin: 80),
+            new RollingBaskets(tracks1, bends1, begin: 291.8),
+            new RollingBaskets(tracks2, bends2, begin: 248.7));
         FirstSeen(0, Sound("lamp.flicker"), Meanwhile(Play(aniOpen)));
         Unsaved(gameBase.Wanderers);
         Host(gameBase);
@@ -155,7 +160,8 @@ sealed class Dovra_27_7 : RoomPart          // the washing machine: it needs a r
     protected override void Init()
     {
         var water = Loop("water.loop", volume: .35);
-        Use(0, butUseItem, Ring, Sound("wood.turn", .6), Sound("lock.click", 1.3), Meanwhile(Play(ani0)));        // time is short, so the tap wheel can go on meanwhile
+        // Time is short, so the tap wheel can go on meanwhile.
+        Use(0, butUseItem, Ring, Sound("wood.turn", .6), Sound("lock.click", 1.3), Meanwhile(Play(ani0)));
         Use(1, butUseItem1, HalfWheel,
             Do<Dovra_27>(FoamStopped), Sound("lock.click", .5), Sound("wood.turn", .8), Volume(water, 0, 1.5), Meanwhile(Play(ani01), Play(ani012)));
     }

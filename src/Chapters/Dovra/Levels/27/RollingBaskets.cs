@@ -31,7 +31,8 @@ sealed class RollingBaskets(int[] tracks, int[] bends, double begin)
     {
         var place = StartOf(lane);
         float bend = lane == 1 ? DoorY : bends[lane / 2], side = (1 - lane) * 90;
-        (Vector2 To, float Turn)[] way = lane == 1 ? [(new(Middle, DoorY), 0)] : [(place with { Y = bend }, 0), (new(Middle, bend), side), (new(Middle, DoorY), 0)];
+        var door = new Vector2(Middle, DoorY);
+        (Vector2 To, float Turn)[] way = lane == 1 ? [(door, 0)] : [(place with { Y = bend }, 0), (new(Middle, bend), side), (door, 0)];
         float turn = 0;
         foreach (var (to, heading) in way)
         {

@@ -66,7 +66,9 @@ sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, wi
         Pick(0, getMc0, goPlug, Plug);
         Pick(1, getMc1, goTin, MoonTin);
         Unsaved(star);
-        star.delayCall = collect => Run(clickNum < refuges.Length ? [Sound("cloth"), Sound("mouse", .2), RunTo(refuges[clickNum++].Position)] : [Sound("cloth"), Sound("appear", .4), Play(aniStars, Call(collect))]);
+        star.delayCall = collect => Run(clickNum < refuges.Length
+            ? [Sound("cloth"), Sound("mouse", .2), RunTo(refuges[clickNum++].Position)]
+            : [Sound("cloth"), Sound("appear", .4), Play(aniStars, Call(collect))]);
     }
 
     Effect RunTo(Vector2 place) => Move(() => star.MoveTo(place, .9), () => star.Position = place);

@@ -89,7 +89,11 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
 
         public static bool IsTaken(Numbers state, int picture) => state[Count + picture] == 1;
         public static bool IsWanted(Numbers state, int picture) => !IsTaken(state, picture) && (picture < 2 || IsTaken(state, 0));
-        public bool CanTake(Numbers state, int picture) => IsWanted(state, picture) && Rows[picture].All(slat => state[slat] == state[Rows[picture][0]] + Aside(picture, slat));
+        public bool CanTake(Numbers state, int picture)
+        {
+            int first = state[Rows[picture][0]];
+            return IsWanted(state, picture) && Rows[picture].All(slat => state[slat] == first + Aside(picture, slat));
+        }
 
         int Aside(int picture, int slat) => picture == 2 ? balloonAside[slat - Rows[picture][0]] : 0;
 

@@ -101,7 +101,8 @@ sealed class Dovra_29_3 : RoomPart          // the tea table: scales, a bowl ove
     /// <summary>Leaves that weigh less or more than the weights go back into their jar.</summary>
     Effect Weigh(int step, int leaves, int units, Anim pours) =>
         If(() => scales.Units == 0, Refuse()).Else(Sound("yek29_DaoCheng", .3), Play(pours, Move(() => scales.Weigh(units), () => { },
-            If(() => scales.Units == units, UseUp(leaves), Do(step), Call(() => scales.Weigh(0))).Else(Sound("ui.no"), Call(scales.Doubt), Rewind(pours), Call(() => scales.Weigh(0))))));
+            If(() => scales.Units == units, UseUp(leaves), Do(step), Call(() => scales.Weigh(0)))
+                .Else(Sound("ui.no"), Call(scales.Doubt), Rewind(pours), Call(() => scales.Weigh(0))))));
 }
 
 sealed class Dovra_29_3_0 : RoomPart        // the lock of the flap

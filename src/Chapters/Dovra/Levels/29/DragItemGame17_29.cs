@@ -6,7 +6,8 @@ using System.Numerics;
 /// Three bags hang on each rail.</param>
 /// <param name="places">The first column of each bag at the start.</param>
 /// <param name="winPosIndex">The first column of each bag in the solution.</param>
-sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] places, int[] winPosIndex) : NotchGame(part, new SeedRails(columns, bags, places, winPosIndex))
+sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] places, int[] winPosIndex)
+    : NotchGame(part, new SeedRails(columns, bags, places, winPosIndex))
 {
     const float ColumnWidth = 92;
 
@@ -84,7 +85,11 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : Ru
     /// <param name="isThere">Tells which bags are in the game already. Without it, all are.</param>
     public bool IsLit(Numbers state, int column, Func<int, bool>? isThere = null)
     {
-        char[] seen = [.. pictures.Index().Where(bag => isThere?.Invoke(bag.Index) != false && column >= state[bag.Index] && column < state[bag.Index] + bag.Item.Length).Select(bag => bag.Item[column - state[bag.Index]]).Where(picture => picture != '0')];
+        char[] seen = [.. from bag in Enumerable.Range(0, bags.Length)
+            where isThere?.Invoke(bag) != false
+            let at = column - state[bag]
+            where at >= 0 && at < WidthOf(bag) && pictures[bag][at] != '0'
+            select pictures[bag][at]];
         return seen.Length > 0 && seen.All(picture => picture - '0' == columns[column]);
     }
 

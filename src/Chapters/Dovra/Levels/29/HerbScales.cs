@@ -20,7 +20,8 @@ sealed class HerbScales : Lock
     /// <param name="left">The picture of the left pan, drawn on its hook like the right one.</param>
     /// <param name="herbs">For each herb: its deed, its units and how to pour it.</param>
     /// <param name="rest">The remaining gestures once both herbs are weighed.</param>
-    public HerbScales(RoomPart part, ClickButton[] weights, ClickButton back, SceneObject beam, SceneObject left, SceneObject right, string clue, (int Deed, int Units, Gesture Pours)[] herbs, Func<IEnumerable<Gesture>> rest)
+    public HerbScales(RoomPart part, ClickButton[] weights, ClickButton back, SceneObject beam, SceneObject left, SceneObject right,
+        string clue, (int Deed, int Units, Gesture Pours)[] herbs, Func<IEnumerable<Gesture>> rest)
         : base(part, [0, 0, 0, 0], [1, 1, 1, 1], clue)
     {
         (this.weights, this.back, this.beam, this.left, this.right, this.herbs, this.rest) = (weights, back, beam, left, right, herbs, rest);
@@ -89,7 +90,11 @@ sealed class HerbScales : Lock
         Turn(end =>
         {
             var from = weights[weight].Position;
-            Tween.Start(weights[weight], CarrySeconds, () => t => weights[weight].Position = Vector2.Lerp(from, to, t) - new Vector2(0, Lift * MathF.Sin(t * MathF.PI))).Then(() => Tilt().Then(end));
+            Tween.Start(weights[weight], CarrySeconds, () => t =>
+            {
+                float height = Lift * MathF.Sin(t * MathF.PI);
+                weights[weight].Position = Vector2.Lerp(from, to, t) - new Vector2(0, height);
+            }).Then(() => Tilt().Then(end));
         });
     }
 

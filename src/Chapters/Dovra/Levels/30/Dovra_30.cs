@@ -39,7 +39,8 @@ sealed class Dovra_30_0 : RoomPart          // the pilot's box, with tape and th
 
 sealed class Dovra_30_0_0 : RoomPart        // the lid of the box
 {
-    static readonly int[] firstNests = [1, 2, 3, 4], winNests = [2, 4, 1, 0];       // the nests of cork, bubble, lemon and leaf. Choosing one connection after the other mustn't be enough
+    // The nests of cork, bubble, lemon and leaf. Choosing one connection after the other mustn't be enough.
+    static readonly int[] firstNests = [1, 2, 3, 4], winNests = [2, 4, 1, 0];
 
     ClickButton openBtn0; SceneObject baoshi; Anim useBaoshiAnim; OnMagicObjMoveWay game;
 
@@ -144,7 +145,8 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
         Loop("kdb_30_maopao", volume: .4);
         Pick(0, getMc0, yangjiao, Horn);
         Use(1, openBtn0, Herbs, Sound("leaves"), Play(useCaoyaoAnim, Hide(useCaoyaoAnim), Show(caoyao)));
-        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Wrong(sound: null).Wrong(yanwu).WinAfter(1.4);     // the last herb drops and colours the brew first
+        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click")
+            .Opens(caoyaoAnim).AtOnce().Wrong(sound: null).Wrong(yanwu).WinAfter(1.4);     // the last herb drops and colours the brew first
         foreach (var (i, herb) in clickBtns.Index()) On(herb, Call(() => Clock.instance.After(this, DropSeconds, () => Colour(i))));
         Win(2, herbs, UseUp(Recipe), Sound("shine"), Hide(caoyao), Set(() => brew.Pose(1)), Show(openBtn1));
         Use(3, openBtn1, Bottle, Sound("water.pour", .7), Sound("cork", 2), Play(yaoshuipingAni, Take(Brew, yaoshuiping), Hide(yaoshuiping)));

@@ -46,5 +46,6 @@ sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turn
         if (clickIndex >= 0 && state[clickIndex] != Tray) Choose(-1);
     }
 
-    protected override IEnumerable<Gesture> Turning(int piece, int quarters) => quarters == 0 ? [] : [clickBtn[piece], .. Enumerable.Repeat<Gesture>(rotateBtn[0], quarters)];
+    protected override IEnumerable<Gesture> Turning(int piece, int quarters) =>
+        quarters == 0 ? [] : [clickBtn[piece], .. Enumerable.Repeat<Gesture>(rotateBtn[0], quarters)];
 }

@@ -67,8 +67,10 @@ sealed class Dovra_31_3 : RoomPart          // the bird clock: its hand calls fi
     protected override void Init()
     {
         Shown(If(() => Did(0) && !Did(1), Meanwhile(After(.6, Replay(aniTwitch)))));
-        Use(0, openBtn0, Hand, Sound("kdb_31_anzhuang"), Show(zhizhenAnim, openBtn1), Meanwhile(Replay(aniTwitch)));      // the hand twitches to show that it can be turned
-        Press(1, openBtn1, [Clue("Dovra_31_GameInfo0"), .. Dovra_31_4_0.answerPassword.Select((bird, i) => Sound(Dovra_31_4_0.yinfuSnd[bird], FirstCall + i * NextCall)), Play(zhizhenAnim)]);
+        // The hand twitches to show that it can be turned.
+        Use(0, openBtn0, Hand, Sound("kdb_31_anzhuang"), Show(zhizhenAnim, openBtn1), Meanwhile(Replay(aniTwitch)));
+        var calls = Dovra_31_4_0.answerPassword.Select((bird, i) => Sound(Dovra_31_4_0.yinfuSnd[bird], FirstCall + i * NextCall));
+        Press(1, openBtn1, [Clue("Dovra_31_GameInfo0"), .. calls, Play(zhizhenAnim)]);
     }
 }
 
@@ -94,7 +96,8 @@ sealed class Dovra_31_4_0 : RoomPart        // the keys of the piano, each with 
     {
         MusicRests();
         foreach (var (key, button) in clickBtns.Index()) button.clickSnd = yinfuSnd[key];
-        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null).Sink(20).AtOnce().Wrong(sound: null));      // a buzz would drown the note
+        // A buzz would drown the note.
+        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null).Sink(20).AtOnce().Wrong(sound: null));
     }
 }
 

@@ -27,7 +27,8 @@ sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[
         return Rules.Solved(state) ? state : null;
     }
 
-    sealed class Shelves(int[] drinkType, int[] from, int[] to) : Slots([.. Enumerable.Range(0, drinkType.Length)], goal: [5, 10, 8, 3, 11, 0, 1, 7, 2, 9, 6, 4, 12, 13])
+    sealed class Shelves(int[] drinkType, int[] from, int[] to)
+        : Slots([.. Enumerable.Range(0, drinkType.Length)], goal: [5, 10, 8, 3, 11, 0, 1, 7, 2, 9, 6, 4, 12, 13])
     {
         public override bool Solved(Numbers state) => from.Zip(to).All(pipe => drinkType[state.IndexOf(pipe.First)] != drinkType[state.IndexOf(pipe.Second)]);
     }

@@ -78,7 +78,8 @@ sealed class Dovra_32_2_0 : RoomPart        // the face of the clock: the player
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_32_GameInfo5"), Clue("Dovra_32_GameInfo1")));
-        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen").Near(3).Quiet();
+        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen")
+            .Near(3).Quiet();
         Win(hands, UseUp(Album));
     }
 }

@@ -24,7 +24,10 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
 
         // The pegs of each record: the outer ones clockwise, then the one in the middle.
         static readonly int[][] records =
-            [[0, 1, 2, 3, 4, 5], [6, 7, 8, 9, 2, 1], [8, 10, 11, 12, 13, 9], [13, 12, 14, 15, 16, 17], [18, 17, 16, 19, 20, 21], [4, 3, 18, 21, 22, 23], [2, 9, 13, 17, 18, 3]];
+        [
+            [0, 1, 2, 3, 4, 5], [6, 7, 8, 9, 2, 1], [8, 10, 11, 12, 13, 9], [13, 12, 14, 15, 16, 17],
+            [18, 17, 16, 19, 20, 21], [4, 3, 18, 21, 22, 23], [2, 9, 13, 17, 18, 3],
+        ];
 
         /// <summary>The shortest solution, at most 18 turns.
         /// There are too many boards for the usual search, so this one only tracks the stars, with one bit for each peg.</summary>
@@ -57,6 +60,7 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
 
         public static int[] StarsFirst(int[] stars) => StarsFirst(stars, peg => peg, peg => peg);
 
-        static int[] StarsFirst(int[] stars, Func<int, int> star, Func<int, int> note) => [.. stars.Select(star), .. Enumerable.Range(0, Pegs).Except(stars).Select(note)];
+        static int[] StarsFirst(int[] stars, Func<int, int> star, Func<int, int> note) =>
+            [.. stars.Select(star), .. Enumerable.Range(0, Pegs).Except(stars).Select(note)];
     }
 }

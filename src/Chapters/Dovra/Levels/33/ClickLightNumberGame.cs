@@ -51,7 +51,10 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
         waiting = Tray;
         if (move.Place == Tray) PlayNewSound("kdb_33_bachazuo");
         foreach (var (lamp, button) in dengBtns.Index())
-            if (lamp != move.Piece && before[lamp] != after[lamp]) button.Land(button.Home, LandSeconds, "kdb_33_dengpao");      // this lamp makes room for the moved one
+        {
+            bool makesRoom = lamp != move.Piece && before[lamp] != after[lamp];
+            if (makesRoom) button.Land(button.Home, LandSeconds, "kdb_33_dengpao");
+        }
         base.Show(before, move, after.With((move.Piece, Tray)), () => { });
         After(LandSeconds, () =>
         {
@@ -77,7 +80,11 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
 
         public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
 
-        public bool Burns(Numbers state, int light) => Enumerable.Range(0, Lamps).Where(lamp => wires[light].Contains(state[lamp])).Sum(lamp => lamp + 1) == sums[light];
+        public bool Burns(Numbers state, int light)
+        {
+            var wired = Enumerable.Range(0, Lamps).Where(lamp => wires[light].Contains(state[lamp]));
+            return wired.Sum(lamp => lamp + 1) == sums[light];
+        }
 
         public override IEnumerable<(int Lamp, int Socket)> Moves(Numbers state) =>
             from lamp in Enumerable.Range(0, Lamps)

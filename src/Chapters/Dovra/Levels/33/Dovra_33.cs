@@ -108,7 +108,9 @@ sealed class Dovra_33_4 : RoomPart          // the slide projector, with a feath
         Loop("projector.loop", .5);
         Press(0, openBtn0, Clue("Dovra_33_GameInfo2"), Sound("kdb_33_touyintishi"), Play(mimaAnim, Enable(star)));
         On(push, Sound("switch"), Sound("kdb_33_touyintishi", .2), Sound("switch", 4.1), Replay(aniPush));      // the next slide, then back again
-        star.delayCall = collect => Run(++count < Taps ? [Sound("cloth"), Replay(clickxingAnim)] : [Sound("whoosh"), Sound("appear", .7), Play(chuxianAnim, Call(collect))]);
+        star.delayCall = collect => Run(++count < Taps
+            ? [Sound("cloth"), Replay(clickxingAnim)]
+            : [Sound("whoosh"), Sound("appear", .7), Play(chuxianAnim, Call(collect))]);
     }
 }
 

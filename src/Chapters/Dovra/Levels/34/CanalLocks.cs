@@ -1,6 +1,7 @@
 /// <summary>Round locks in a canal. A press turns a lock and all locks in front of it. The water comes from the far end, up to the first closed lock.</summary>
 /// <param name="start">1 for each lock that is closed at the start.</param>
-sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, new int[start.Length], steps: 2, LinksOf(start.Length)))
+sealed class CanalLocks(RoomPart part, int[] start)
+    : PuzzleGame<Numbers, int>(part, new Counters(start, new int[start.Length], steps: 2, LinksOf(start.Length)))
 {
     const float Quarter = 90;
     const double TurnSeconds = .1;
@@ -9,7 +10,12 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
     SceneObject[] buttonClasses;    // the turning parts
     SceneObject[] water;            // the water in each lock and beyond the last
 
-    static int[][] LinksOf(int locks) => [.. Enumerable.Range(0, locks).Select(pressed => Enumerable.Range(0, locks).Select(other => other <= pressed ? 1 : 0).ToArray())];
+    static int[][] LinksOf(int locks)
+    {
+        return [.. Enumerable.Range(0, locks).Select(TurnedBy)];
+
+        int[] TurnedBy(int pressed) => [.. Enumerable.Range(0, locks).Select(other => other <= pressed ? 1 : 0)];
+    }
 
     protected override void Init()
     {

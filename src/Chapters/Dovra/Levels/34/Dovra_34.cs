@@ -81,7 +81,10 @@ sealed class Dovra_34_2_0 : RoomPart        // the quay, where each button light
     }
 
     Effect[] Light(int row) =>
-        [Sound("wisk_34_light", 0, HouseSeconds, 2 * HouseSeconds, 3 * HouseSeconds), Replay(rows[row]), Clue("Dovra_34_GameInfo3"), If(() => !Finished(0), Finish(0))];
+    [
+        Sound("wisk_34_light", 0, HouseSeconds, 2 * HouseSeconds, 3 * HouseSeconds), Replay(rows[row]),
+        Clue("Dovra_34_GameInfo3"), If(() => !Finished(0), Finish(0)),
+    ];
 
     [HintMethod]
     void DoHit(int which) => Run(Light(which));

@@ -69,10 +69,10 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
     protected override void Show(Numbers before, int drop, Numbers after, Action end)
     {
         schedule[before.Sum()].Play(from: 0);
-        var glowing = highlight.Where(glow => glow.Visible).ToHashSet();
-        var wet = pipelineHighlight.Where(bridge => bridge.Visible).ToHashSet();
+        SceneObject[] glows = [.. highlight, .. pipelineHighlight];
+        var old = glows.Where(glow => glow.Visible).ToHashSet();
         Draw(after);
-        SceneObject[] fresh = [illuminate[drop], .. highlight.Where(glow => glow.Visible && !glowing.Contains(glow)), .. pipelineHighlight.Where(bridge => bridge.Visible && !wet.Contains(bridge))];
+        SceneObject[] fresh = [illuminate[drop], .. glows.Where(glow => glow.Visible && !old.Contains(glow))];
         Tween.Start(this, MeltSeconds, () => t =>
         {
             foreach (var thing in fresh) thing.Alpha = t;
@@ -93,8 +93,12 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
     {
         public override Numbers Start { get; } = new(new int[15]);
 
-        public bool Glows(Numbers state, int drop) => state[drop] == 0 &&
-            (drop == First || iceFrom.Index().Any(bridge => bridge.Item == drop && state[iceTo[bridge.Index]] == 1 || iceTo[bridge.Index] == drop && state[bridge.Item] == 1));
+        public bool Glows(Numbers state, int drop)
+        {
+            return state[drop] == 0 && (drop == First || iceFrom.Zip(iceTo).Any(LeadsToWater));
+
+            bool LeadsToWater((int From, int To) bridge) => bridge.From == drop && state[bridge.To] == 1 || bridge.To == drop && state[bridge.From] == 1;
+        }
 
         public override IEnumerable<int> Moves(Numbers state) => state.Sum() < Taps ? Enumerable.Range(0, state.Count).Where(drop => Glows(state, drop)) : [];
 

@@ -69,7 +69,11 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Steps.Length).Where(arrow =>
             mapFrom.Zip(mapTo).Any(path => path == (state[0], state[0] + Steps[arrow]) || path == (state[0] + Steps[arrow], state[0])));
 
-        public override Numbers Apply(Numbers state, int arrow) => state[1] < way.Length && way[state[1]] == state[0] + Steps[arrow] ? new(way[state[1]], state[1] + 1) : Start;
+        public override Numbers Apply(Numbers state, int arrow)
+        {
+            int bed = state[0] + Steps[arrow], steps = state[1];
+            return steps < way.Length && way[steps] == bed ? new(bed, steps + 1) : Start;
+        }
 
         public override bool Solved(Numbers state) => state[1] == way.Length;
     }

@@ -102,7 +102,8 @@ sealed class Dovra_35_3 : RoomPart          // the three doors of the weather ho
     {
         turns = [.. anims[1].Select((door, i) => new[] { Sound("wisk_35_redButton"), Sound("wood.creak", .15), Replay(anims[0][i]), Toggle(door) })];
         foreach (var (door, button) in baseButtons.Index()) On(button, turns[door]);
-        foreach (var (i, door) in doors.Index()) On(door, If(() => Did(i), Sound("door.knock")).Else(turns[i]));     // people who have their weather stay inside until all three have it
+        // People who have their weather stay inside until all three have it.
+        foreach (var (i, door) in doors.Index()) On(door, If(() => Did(i), Sound("door.knock")).Else(turns[i]));
 
         Use(0, OpenBtn0, Sun,
             Finish(0), Disable(baseButtons[0]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.woman", .8), Sound("door.close", 2),

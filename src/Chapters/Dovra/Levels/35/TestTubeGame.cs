@@ -106,8 +106,12 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
             _ => Enumerable.Range(0, BoilsAway + 1),
         };
 
-        public override Numbers Apply(Numbers state, int move) =>
-            move < Bottles ? state.With((move, state[move] + 1)) : move == Burner && state.Take(Bottles).SequenceEqual(recipe) ? state.With((Bottles, 1)) : Start;
+        public override Numbers Apply(Numbers state, int move)
+        {
+            if (move < Bottles) return state.With((move, state[move] + 1));
+            bool makesCloud = move == Burner && state.Take(Bottles).SequenceEqual(recipe);
+            return makesCloud ? state.With((Bottles, 1)) : Start;
+        }
 
         public override bool Solved(Numbers state) => state[Bottles] == 1;
     }

@@ -87,7 +87,8 @@ sealed class Dovra_36_4 : RoomPart          // the capsule machine
 
 sealed class Dovra_36_4_0 : RoomPart        // the drum of the capsule machine
 {
-    static readonly int[] firstCapsules = [1, 2, 3, 0, 4, 5, 9, 10, 11, 12];       // the cell of each capsule, helmets first; each tube has three cells, and the lower row comes first
+    // The cell of each capsule, helmets first. Each tube has three cells, and the lower row comes first.
+    static readonly int[] firstCapsules = [1, 2, 3, 0, 4, 5, 9, 10, 11, 12];
 
     GameRotateTong36 gameRotateTong36;
 

@@ -116,7 +116,8 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
             for (int column = 0; column < Columns; column++)
             {
                 int height = 0;
-                foreach (int ball in Enumerable.Range(Tubes, state.Count - Tubes).Where(ball => state[ball] / Slots % Columns == column).OrderBy(ball => HeightOf(state[ball])))
+                var balls = Enumerable.Range(Tubes, state.Count - Tubes).Where(ball => state[ball] / Slots % Columns == column);
+                foreach (int ball in balls.OrderBy(ball => HeightOf(state[ball])))
                 {
                     fallen[ball] = height < Slots ? column * Slots + Slots - 1 - height : (column + Columns) * Slots + height - Slots;
                     height++;

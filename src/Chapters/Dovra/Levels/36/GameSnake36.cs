@@ -16,13 +16,19 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
     /// <param name="blocked">Cells that no hose can enter.</param>
     /// <param name="start">The cells of each hose at the start, from one end to the other.</param>
     /// <param name="taps">Two cells for each hose.</param>
-    public GameSnake36(RoomPart part, int columns, int rows, int[] blocked, int[][] start, int[] taps) : this(part, new Board(columns, rows, blocked, start, taps)) { }
+    public GameSnake36(RoomPart part, int columns, int rows, int[] blocked, int[][] start, int[] taps)
+        : this(part, new Board(columns, rows, blocked, start, taps)) { }
 
     GameSnake36(RoomPart part, Board board) : base(part, board)
     {
         this.board = board;
         Pace = .05;
-        Solution = [(2, Side.Left), (4, Side.Right), (2, Side.Left), (2, Side.Left), (2, Side.Left), (5, Side.Right), (2, Side.Down), (2, Side.Down), (5, Side.Down), (5, Side.Right), (5, Side.Up), (5, Side.Left), (5, Side.Up), (5, Side.Right), (1, Side.Up), (1, Side.Up), (1, Side.Right), (2, Side.Down), (1, Side.Up), (1, Side.Up), (2, Side.Down)];
+        Solution =
+        [
+            (2, Side.Left), (4, Side.Right), (2, Side.Left), (2, Side.Left), (2, Side.Left), (5, Side.Right), (2, Side.Down),
+            (2, Side.Down), (5, Side.Down), (5, Side.Right), (5, Side.Up), (5, Side.Left), (5, Side.Up), (5, Side.Right),
+            (1, Side.Up), (1, Side.Up), (1, Side.Right), (2, Side.Down), (1, Side.Up), (1, Side.Up), (2, Side.Down),
+        ];
     }
 
     protected override void Init()
@@ -93,7 +99,11 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
             {
                 int[] hose = FromEnd(state, end);
                 foreach (var side in Enum.GetValues<Side>())
-                    if (Next(hose[0], side) is >= 0 and var next && next != hose[1] && !blocked.Contains(next) && !IsTaken(state, next, end / 2)) yield return (end, side);
+                {
+                    int next = Next(hose[0], side);
+                    if (next < 0 || next == hose[1] || blocked.Contains(next)) continue;
+                    if (!IsTaken(state, next, end / 2)) yield return (end, side);
+                }
             }
         }
 

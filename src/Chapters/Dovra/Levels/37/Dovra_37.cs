@@ -60,12 +60,17 @@ sealed class Dovra_37_1_0 : RoomPart        // the screen: first the game, then 
         Use(0, butUseItem, LiveController, Sound("paper.put", .6), Sound("power.up", .9), Play(ani0, Hide(goGamePanel), Ready(gameBase)));
         Host(10, gameBase, Clue("Dovra_37_GameInfo0"), Fade(null, goPanel1, .5, Enable(butOpen01, picture)));
         On(butOpen01, Next());
-        On(picture, If(() => InHand(Magnifier), Refuse()).Else(Next()));         // with the magnifier in hand, the player wants a closer look and not the next picture
+        // With the magnifier in hand, the player wants a closer look and not the next picture.
+        On(picture, If(() => InHand(Magnifier), Refuse()).Else(Next()));
         Unsaved(goPanel1, goPanel2);          // when the level is entered again, the screen shows the first picture
     }
 
-    Effect[] Next() => [Sound("switch"), Replay(aniOpen01),
-        If(() => goPanel1.Visible, Hide(goPanel1), Show(goPanel2), Clue("Dovra_37_GameInfo12"), Finish(2)).Else(Hide(goPanel2), Show(goPanel1), Clue("Dovra_37_GameInfo0"))];
+    Effect[] Next() =>
+    [
+        Sound("switch"), Replay(aniOpen01),
+        If(() => goPanel1.Visible, Hide(goPanel1), Show(goPanel2), Clue("Dovra_37_GameInfo12"), Finish(2))
+            .Else(Hide(goPanel2), Show(goPanel1), Clue("Dovra_37_GameInfo0")),
+    ];
 }
 
 sealed class Dovra_37_2 : RoomPart          // the glass cupboard with the grandmother's cups

@@ -7,7 +7,8 @@ sealed class LensSpots : Lock
     readonly BaseButton lens;
     readonly SceneObject[] spots, lights;
 
-    public LensSpots(RoomPart part, BaseButton lens, SceneObject[] spots, SceneObject[] lights, float reach) : base(part, new int[spots.Length], [.. spots.Select(_ => 1)], clue: null)
+    public LensSpots(RoomPart part, BaseButton lens, SceneObject[] spots, SceneObject[] lights, float reach)
+        : base(part, new int[spots.Length], [.. spots.Select(_ => 1)], clue: null)
     {
         (this.lens, this.spots, this.lights) = (lens, spots, lights);
         lens.onDown += () => lens.WhenLetGo(Judge);

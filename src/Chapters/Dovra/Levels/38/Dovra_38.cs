@@ -158,7 +158,8 @@ sealed class Dovra_38_7 : RoomPart          // the round cupboard, which opens w
 
 sealed class Dovra_38_7_0 : RoomPart        // the bottles in the cupboard, behind glass until their photo hangs there
 {
-    static readonly int[] places = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14, 15, 17, 18, 20, 21, 23, 24, 13, 16, 19, 22];     // the last four bottles have a curled tail
+    // The last four bottles have a curled tail.
+    static readonly int[] places = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14, 15, 17, 18, 20, 21, 23, 24, 13, 16, 19, 22];
 
     ClickButton openBtn0, openBtn1, getMc0_yhk; SceneObject hintsImg, yhkObj, hideObj; Anim anim0, aniGlass;
     JiuPingGame jiuPingGame;

@@ -10,7 +10,8 @@ sealed class JiuPingGame : PuzzleGame<Numbers, int>
     ClickButton[] openBtns;     // the buttons beside the row
     SceneObject[] bottles;
 
-    public JiuPingGame(RoomPart part, BottleRings rules) : base(part, rules) => Solution = [4, 1, 3, 3, 1, 4, 2, 2, 2, 4, 1, 3, 1, 3, 1, 0, 4, 1, 3, 0, 4, 1, 1, 4];
+    public JiuPingGame(RoomPart part, BottleRings rules) : base(part, rules) =>
+        Solution = [4, 1, 3, 3, 1, 4, 2, 2, 2, 4, 1, 3, 1, 3, 1, 0, 4, 1, 3, 0, 4, 1, 1, 4];
 
     protected override void Init()
     {

@@ -20,7 +20,9 @@ sealed class Dovra_39 : RoomPart            // the bed shop, with the watchman i
     protected override void Init()
     {
         var snoring = Loop("wisk_39_dahulu", volume: 0);
-        Use(0, OpenBtn0, HoneyMilk, Sound("drink", .5, 1.4), Sound("yawn", 2.7), Sound("bed.squeak", 4.4), Sound("cloth", 4.9), Play(anim_heshui, Show(xq, covered), Enable(Goto[6]), Volume(snoring, .6)))
+        Use(0, OpenBtn0, HoneyMilk,
+            Sound("drink", .5, 1.4), Sound("yawn", 2.7), Sound("bed.squeak", 4.4), Sound("cloth", 4.9),
+            Play(anim_heshui, Show(xq, covered), Enable(Goto[6]), Volume(snoring, .6)))
             .Else(Refuse(), Sound("wisk_39_ha"), Replay(anim_baoan));
         Solved(3, Goto[2]);
         Step(DoorOpened, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim_men, Show(next)));
@@ -48,13 +50,16 @@ sealed class Dovra_39_1 : RoomPart          // the child's bed, whose headboard 
 sealed class Dovra_39_1_0 : RoomPart        // under the cover are six pillows, and under the pillows is the meadow
 {
     static readonly int[] pwds = [3, 0, 2, 5, 1, 4];            // 0 moon, 1 star, 2 sheep, 3 cloud, 4 feather, 5 lantern
-    static readonly int[] hollowX = [1090, 880, 690, 515, 300, 470, 630, 780], hollowY = [262, 250, 246, 250, 340, 424, 424, 420];    // starting at the far end of the path
+
+    // The hollows of the meadow, starting at the far end of the path.
+    static readonly int[] hollowX = [1090, 880, 690, 515, 300, 470, 630, 780], hollowY = [262, 250, 246, 250, 340, 424, 424, 420];
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject under; SceneObject[] allPwdRenderer, dals; Anim anim1, anim2; Dovra_39_PuzzleGame puzzleGame;
 
     protected override void Init()
     {
-        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]) { AsksNever = true };      // the view says "Solve this puzzle!" itself when the player lifts the cover
+        // The view says "Solve this puzzle!" itself when the player lifts the cover.
+        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]) { AsksNever = true };
         Step(0);
         On(OpenBtn0, [.. Uncovers(), If(() => Did(1), SolveThis())]);
         Hidden(Set(() =>
@@ -63,7 +68,9 @@ sealed class Dovra_39_1_0 : RoomPart        // under the cover are six pillows, 
             (OpenBtn0.Visible, under.Visible) = (true, false);
         }));
         Unsaved(OpenBtn0, under, anim2);
-        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3).Behind(OpenBtn0), Sound("wisk_39_xianlutu"), Play(anim1, Ready(puzzleGame)));
+        var pillows = Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1")
+            .Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3).Behind(OpenBtn0);
+        Win(1, pillows, Sound("wisk_39_xianlutu"), Play(anim1, Ready(puzzleGame)));
         Host(puzzleGame, Done());
     }
 
@@ -84,7 +91,9 @@ sealed class Dovra_39_2 : RoomPart          // the fuse box of the neon sign
     protected override void Init()
     {
         var hum = Loop("wisk_39_dianliu", volume: .4);
-        Use(0, OpenBtn0, Fuse, Clue("Dovra_39_GameInfo4"), Volume(hum, 0), Sound("lock.click", 1), Sound("lamp.flicker", 1.3), Play(anim0, Close(), Do<Dovra_39_7>(SignLit)))
+        Use(0, OpenBtn0, Fuse,
+            Clue("Dovra_39_GameInfo4"), Volume(hum, 0), Sound("lock.click", 1), Sound("lamp.flicker", 1.3),
+            Play(anim0, Close(), Do<Dovra_39_7>(SignLit)))
             .Else(Sound("lamp.flicker"), Replay(aniWants));
     }
 }
@@ -125,7 +134,8 @@ sealed class Dovra_39_4_0 : RoomPart        // the keys of the telephone, under 
 
     protected override void Init()
     {
-        var number = Keys(baseButtons, allShowImgs, tarIndex, clue: "Dovra_39_GameInfo0", sound: "wisk_39_dianhua2").Wrong("wisk_allErr").Clear(resetBtn).Quiet("wisk_39_dianhua3");
+        var number = Keys(baseButtons, allShowImgs, tarIndex, clue: "Dovra_39_GameInfo0", sound: "wisk_39_dianhua2")
+            .Wrong("wisk_allErr").Clear(resetBtn).Quiet("wisk_39_dianhua3");
         On(callBtn, Try(number));
         Win(number);
     }
@@ -226,7 +236,8 @@ sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine; i
     void DoHit(int which)
     {
         var thing = which == 0 ? GetMc0 : GetMc1;
-        if (OpenBtn0.Visible) Run([Hide(OpenBtn0), Sound("box.open"), Call(() => anim0.Pose(1))]);   // opens at once, because the hand needs something to point at
+        // The flap opens at once, because the hand needs something to point at.
+        if (OpenBtn0.Visible) Run([Hide(OpenBtn0), Sound("box.open"), Call(() => anim0.Pose(1))]);
         PointAt(thing);
     }
 }

@@ -170,9 +170,10 @@ sealed class Dovra_40_4 : RoomPart          // the feeding machine
 
 sealed class Dovra_40_5 : RoomPart          // the ball machine
 {
-    static readonly int[] tubes = [6, 10, 14, 12, 10, 9, 3, 14, 13, 3, 14, 9, 4, 7, 6, 6, 13, 0, 3, 11, 11, 9, 9, 8];     // rows of six places; 1 leads up, 2 right, 4 down, 8 left
-    static readonly int[] bends = [1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0];               // 1 for places that turn
-    static readonly int[] flags = [7, 10];                                                                                // each flag is to the right of its place
+    // Rows of six places. 1 leads up, 2 right, 4 down, 8 left.
+    static readonly int[] tubes = [6, 10, 14, 12, 10, 9, 3, 14, 13, 3, 14, 9, 4, 7, 6, 6, 13, 0, 3, 11, 11, 9, 9, 8];
+    static readonly int[] bends = [1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0];     // 1 for places that turn
+    static readonly int[] flags = [7, 10];                                                                      // each flag is to the right of its place
     const int First = 12, Last = 23;
 
     ClickButton butUseItem, butGetItem, butMove; ClickButton[] bendButtons; SceneObject goItem; Anim ani0, aniOpen; Anim[] aniFlag;
@@ -186,7 +187,8 @@ sealed class Dovra_40_5 : RoomPart          // the ball machine
             NextLamp(), Do<Dovra_40_2_0>(DogHasBall), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherHalf);
         Unsaved(aniFlag);
-        foreach (var (i, bend) in bendButtons.Index()) Answers(bend, aniFlag[i % flags.Length], "gear.tick");      // the player can't turn the bends, only the flags can
+        // The player can't turn the bends, only the flags can.
+        foreach (var (i, bend) in bendButtons.Index()) Answers(bend, aniFlag[i % flags.Length], "gear.tick");
     }
 }
 

@@ -40,7 +40,8 @@ sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : Rule
 }
 
 /// <summary>The cat's dinner: each tin must reach the mark with its picture.</summary>
-sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new PushedTins(walls, ways, start, goal))
+sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, int[] goal)
+    : PuzzleGame<Numbers, int>(part, new PushedTins(walls, ways, start, goal))
 {
     const float Tile = 92;
     const double RollSeconds = .5;

@@ -18,8 +18,18 @@ sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int[] fl
     static int Next(int place, Side side) => place + side.Offset.X + Columns * side.Offset.Y;
 
     // All tubes end inside the board, but a turned bend may point outside.
-    public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side =>
-        Leads(state, state[0], side) && Next(state[0], side) is >= 0 and var next && next < tubes.Length && Math.Abs(next % Columns - state[0] % Columns) < 2 && Leads(state, next, (Side)(((int)side + 2) % 4)));
+    public override IEnumerable<Side> Moves(Numbers state)
+    {
+        return Enum.GetValues<Side>().Where(CanRoll);
+
+        bool CanRoll(Side side)
+        {
+            int place = state[0], next = Next(place, side);
+            bool isOnBoard = next >= 0 && next < tubes.Length && Math.Abs(next % Columns - place % Columns) < 2;
+            var back = (Side)(((int)side + 2) % 4);
+            return isOnBoard && Leads(state, place, side) && Leads(state, next, back);
+        }
+    }
 
     public override Numbers Apply(Numbers state, Side side) => new(Next(state[0], side), (state[1] + Turn(state, side) + 4) % 4);
 
@@ -33,7 +43,8 @@ sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int[] fl
 }
 
 /// <summary>The dog's ball. The player pulls it through the tubes to the basket.</summary>
-sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, int end, int[] flags) : PuzzleGame<Numbers, Side>(part, new TurningTubes(tubes, bends, start, end, flags))
+sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, int end, int[] flags)
+    : PuzzleGame<Numbers, Side>(part, new TurningTubes(tubes, bends, start, end, flags))
 {
     const double RollSeconds = .14, TurnSeconds = .3;
 
