@@ -88,7 +88,8 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
             Rewind();
         }
         await routine.Seconds(StrikeSeconds);
-        if (after.Count is 0 || Rules.Solved(after)) await routine.End(chuizi.MoveTo(chuizi.Home, FlightSeconds)); // the melody is complete or wrong: the hammer goes back
+        bool isOver = after.Count == 0 || Rules.Solved(after);      // the melody is wrong or complete
+        if (isOver) await routine.End(chuizi.MoveTo(chuizi.Home, FlightSeconds));
         end();
     });
 

@@ -27,7 +27,8 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
     {
         get
         {
-            if (attempt.Exists(tile => tile / Alike == Kinds)) yield return tiles[Enumerable.Range(0, Kinds).SelectMany(HiddenOf).Last()];   // a second tile turns the odd one back
+            bool isOddUp = attempt.Exists(tile => tile / Alike == Kinds);
+            if (isOddUp) yield return tiles[Enumerable.Range(0, Kinds).SelectMany(HiddenOf).Last()];    // a second tile turns the odd one back
             foreach (int tile in KindsLeft.SelectMany(HiddenOf)) yield return tiles[tile];
         }
     }

@@ -81,7 +81,8 @@ sealed class Ambrel_1_6_0 : RoomPart        // the chest's lock: four number whe
     protected override void Init()
     {
         Shown(If(() => Enumerable.Range(1, Clues).All(i => CheckGameInfo($"Ambrel_1_GameInfo{i}")), Clue("Ambrel_1_GameInfo6")));
-        Win(0, Wheels(clickPassword, [.. m_answerValue.Select(number => number - 1)], start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick").Quiet());
+        int[] positions = [.. m_answerValue.Select(number => number - 1)];
+        Win(0, Wheels(clickPassword, positions, start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick").Quiet());
     }
 }
 

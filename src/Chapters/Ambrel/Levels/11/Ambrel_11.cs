@@ -136,7 +136,8 @@ sealed class Ambrel_11_tool_0 : RoomPart    // the tin bus: number keys under it
         Effect[] shut = [Finish(0, actions: 0), Hide(btnCont), Show(openBtn0), Call(() => an0.Pose(0))];
         On(openBtn0, Finish(0, actions: 1), Hide(openBtn0), Sound("bonnet.lifts"), Play(an0, Show(btnCont)));
         Hidden(If(() => !Did(0), shut));
-        var keys = Keys(buttonArr[..Delete], numArr, plate, clue: "Ambrel_11_GameInfo0", sound: "elelocks").Wrong(aniWrong, "bonnet.shuts").Back(buttonArr[Delete]).JudgeAfter(.4).WinAfter(.2).Anew().Behind(openBtn0);
+        var keys = Keys(buttonArr[..Delete], numArr, plate, clue: "Ambrel_11_GameInfo0", sound: "elelocks")
+            .Wrong(aniWrong, "bonnet.shuts").Back(buttonArr[Delete]).JudgeAfter(.4).WinAfter(.2).Anew().Behind(openBtn0);
         keys.Refused += () => Run(shut);
         Win(0, keys, Finish(0, actions: 2), Hide(openBtn0, btnCont), Set(() => an0.Time = 1), Show(key), Sound("sarn_openBoxSnd"), Play(an1, Show(openBtn1)));
         Pick(2, openBtn1, key, ThimbleKey, Finish(0), UseUp(TinBus), After(.4, Close()));

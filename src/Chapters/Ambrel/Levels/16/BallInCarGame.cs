@@ -95,7 +95,8 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
             List<int> way = [];
             while (!Solved(from))
             {
-                var next = Enumerable.Range(0, Kinds).SelectMany(kind => Turns(from, kind).Select(turns => (int[])[.. turns, Flaps + kind])).Where(moves => Lights(from, moves)).MinBy(moves => moves.Length)!;
+                var runs = Enumerable.Range(0, Kinds).SelectMany(kind => Turns(from, kind).Select(turns => (int[])[.. turns, Flaps + kind]));
+                var next = runs.Where(moves => Lights(from, moves)).MinBy(moves => moves.Length)!;
                 way.AddRange(next);
                 from = next.Aggregate(from, Apply);
             }

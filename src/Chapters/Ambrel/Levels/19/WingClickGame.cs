@@ -42,8 +42,12 @@ sealed class WingClickGame(RoomPart part) : PuzzleGame<int, int>(part, new Glanc
     bool IsPressed(int spot, int pressed) => Array.IndexOf(((Glances)Rules).Order, spot) < pressed;
 
     /// <summary>Where her eyes are: turned to the next spot, or straight ahead before and after the game.</summary>
-    Vector2 Glance(int pressed) =>
-        !IsOn || pressed == gameButt.Length ? pupils.Home : pupils.Home + Roll * Vector2.Normalize(gameButt[((Glances)Rules).Order[pressed]].Home - pupils.Home);
+    Vector2 Glance(int pressed)
+    {
+        if (!IsOn || pressed == gameButt.Length) return pupils.Home;
+        var next = gameButt[((Glances)Rules).Order[pressed]];
+        return pupils.Home + Roll * Vector2.Normalize(next.Home - pupils.Home);
+    }
 
     /// <summary>How many spots have been pressed in the right order.</summary>
     sealed class Glances(int[] order) : Rules<int, int>

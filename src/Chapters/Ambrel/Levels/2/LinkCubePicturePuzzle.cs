@@ -34,8 +34,10 @@ sealed class LinkCubePicturePuzzle : PlacingGame
 
     protected override int PlaceUnder(int star)
     {
-        int peg = Enumerable.Range(0, Figures.Pegs.Length).Where(peg => peg == Now[star] || Figures.IsFree(Now, peg)).MinBy(peg => Vector2.Distance(PositionOf(peg), stars[star].Position));
-        return Vector2.Distance(PositionOf(peg), stars[star].Position) < Reach ? peg : Now[star];
+        int peg = Enumerable.Range(0, Figures.Pegs.Length).Where(peg => peg == Now[star] || Figures.IsFree(Now, peg)).MinBy(FromStar);
+        return FromStar(peg) < Reach ? peg : Now[star];
+
+        float FromStar(int peg) => Vector2.Distance(PositionOf(peg), stars[star].Position);
     }
 
     protected override void Look(Numbers state)
@@ -101,10 +103,11 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         static readonly int[] edge = [0, 1, 3, 4, 8, 9, 13, 14, 16, 17];
 
         // The stars' pegs for crown, fish, toadstool and cat, in the order of the bands.
-        static readonly int[][] figures = [[4, 10, 2, 12, 8, 16, 15, 14], [1, 6, 3, 8, 13, 16, 11, 14], [1, 4, 10, 14, 16, 12, 8, 3], [1, 5, 7, 3, 13, 16, 14, 9]];
+        static readonly int[][] figures =
+            [[4, 10, 2, 12, 8, 16, 15, 14], [1, 6, 3, 8, 13, 16, 11, 14], [1, 4, 10, 14, 16, 12, 8, 3], [1, 5, 7, 3, 13, 16, 14, 9]];
         public static readonly int Last = figures.Length - 1;
 
-        readonly Numbers[] starts = [.. figures.Index().Select(figure => new Numbers([.. figure.Index == Last ? figure.Item : Strewn(figure.Index), figure.Index]))];
+        readonly Numbers[] starts = [.. Enumerable.Range(0, Last).Select(figure => new Numbers([.. Strewn(figure), figure])), new([.. figures[Last], Last])];
 
         static IEnumerable<Vector2> Row(int row, int from, int to) => Enumerable.Range(from, to - from + 1).Select(column => new Vector2(column, row));
 
@@ -146,7 +149,9 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         {
             int figure = Of(state);
             int[] there = [.. figures[figure].Select(peg => state.Take(Stars).ToList().IndexOf(peg))];
-            return !there.Contains(-1) && Bands(figure).All(band => Bands(figure).Any(other => other == (there[band.One], there[band.Other]) || other == (there[band.Other], there[band.One])));
+            return !there.Contains(-1) && Bands(figure).All(band => AreTied(there[band.One], there[band.Other]));
+
+            bool AreTied(int one, int other) => Bands(figure).Any(band => band == (one, other) || band == (other, one));
         }
 
         /// <summary>A ring of bands. From the second figure on, two more cross it.</summary>

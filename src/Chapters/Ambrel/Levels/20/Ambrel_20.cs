@@ -18,8 +18,14 @@ sealed class Ambrel_20 : RoomPart           // inside the cheese
 
     protected override void Init()
     {
-        On(room, Sound("flame.leans"), Call(() => flame.TurnTo(Math.Clamp((flame.FingerPlace.X - flame.Position.X) * LeanPerPixel, -MostLean, MostLean), .25).Then(() => flame.TurnTo(0, .7))));
+        On(room, Sound("flame.leans"), Call(LeanToFinger));
         Solved(3, Goto[5], Sound("sarn_tiemen"), Play(aniDoor, Show(next)));
+
+        void LeanToFinger()
+        {
+            float lean = Math.Clamp((flame.FingerPlace.X - flame.Position.X) * LeanPerPixel, -MostLean, MostLean);
+            flame.TurnTo(lean, .25).Then(() => flame.TurnTo(0, .7));
+        }
     }
 }
 

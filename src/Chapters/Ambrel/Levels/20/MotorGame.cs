@@ -189,11 +189,21 @@ sealed class MotorGame : PlacingGame
         public int DelayOf(Numbers state, int lane) => PlacesOn(lane).Sum(place => DelayAt(state, place)) - LeadOf(lane);
 
         /// <summary>Cheese may also be put back where it was.</summary>
-        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
-            Enumerable.Range(0, Bits).SelectMany(bit => Enumerable.Range(Tray, Lanes * PlacesPerLane + 1).Where(place => place == Tray || place == state[bit] || state.IndexOf(place) < 0).Select(place => (bit, place))).Append(Bell).Append(Trial);
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state)
+        {
+            var cheese =
+                from bit in Enumerable.Range(0, Bits)
+                from place in Enumerable.Range(Tray, Lanes * PlacesPerLane + 1)
+                where place == Tray || place == state[bit] || state.IndexOf(place) < 0
+                select (bit, place);
+            return cheese.Append(Bell).Append(Trial);
+        }
 
-        public override Numbers Apply(Numbers state, (int Piece, int Place) move) =>
-            move.Piece < Bits || move == Bell && Enumerable.Range(0, Lanes).Select(lane => DelayOf(state, lane)).Distinct().Count() == 1 ? state.With(move) : state;
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move)
+        {
+            bool isWon = move == Bell && Enumerable.Range(0, Lanes).Select(lane => DelayOf(state, lane)).Distinct().Count() == 1;
+            return move.Piece < Bits || isWon ? state.With(move) : state;
+        }
 
         public override bool Solved(Numbers state) => state[Bits] != Tray;
 
@@ -204,7 +214,9 @@ sealed class MotorGame : PlacingGame
             foreach (var (lane, mouse) in lanes.Index())
                 foreach (var (i, bit) in mouse.Meal.Index().Where(plate => plate.Item != Tray)) goal[bit] = lane * PlacesPerLane + i;
             var wrong = Enumerable.Range(0, Bits).Where(bit => from[bit] != goal[bit]).ToList();
-            return [.. wrong.Where(bit => from[bit] != Tray).Select(bit => (bit, Tray)), .. wrong.Where(bit => goal[bit] != Tray).Select(bit => (bit, goal[bit])), Bell];
+            var takenBack = wrong.Where(bit => from[bit] != Tray).Select(bit => (bit, Tray));
+            var served = wrong.Where(bit => goal[bit] != Tray).Select(bit => (bit, goal[bit]));
+            return [.. takenBack, .. served, Bell];
         }
     }
 }

@@ -46,7 +46,8 @@ sealed class Ambrel_21_0 : RoomPart         // half a playbill, with a key where
     {
         Shown(Clue("Ambrel_21_GameInfo0"), If(() => CheckGameInfo("Ambrel_21_GameInfo1"), Clue("Ambrel_21_GameInfo2")));
         Pick(1, getMc0, mc0, RoundKey);
-        On(board, Keeps(Slip, Refuse(), Sound("wood.tap"), Replay(aniBoard)), Sound("paper.put"), Read("Ambrel_21_GameInfo2"));     // the torn edges fit together
+        // The torn edges of both halves fit together.
+        On(board, Keeps(Slip, Refuse(), Sound("wood.tap"), Replay(aniBoard)), Sound("paper.put"), Read("Ambrel_21_GameInfo2"));
     }
 }
 

@@ -72,7 +72,8 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
         if (turn.Four.Length > 0)
         {
             PlayNewSound(turn.IsOver ? "sarn_shibai" : "sarn_guzhangsheng");
-            foreach (var thing in roses.Concat(tomatoes).Where(thing => thing.Visible && turn.Four.Any(cell => PositionOf(cell) == thing.Position))) thing.Shake();
+            var four = turn.Four.Select(PositionOf).ToList();
+            foreach (var thing in roses.Concat(tomatoes).Where(thing => thing.Visible && four.Contains(thing.Position))) thing.Shake();
         }
         if (turn.IsOver)
         {
@@ -103,7 +104,11 @@ sealed class FourRoses : Rules<Numbers, int>
 
     public override Numbers Apply(Numbers net, int column) => Play(net, column).After;
 
-    public override bool Solved(Numbers net) => Enumerable.Range(0, Side * Side).Any(cell => net[cell] == Player && Longest([.. net], cell, Player).Length >= Needed);
+    public override bool Solved(Numbers net)
+    {
+        int[] cells = [.. net];
+        return Enumerable.Range(0, cells.Length).Any(cell => cells[cell] == Player && Longest(cells, cell, Player).Length >= Needed);
+    }
 
     public Turn Play(Numbers before, int column)
     {
@@ -143,8 +148,10 @@ sealed class FourRoses : Rules<Numbers, int>
     {
         List<int> row = [cell];
         foreach (int way in (ReadOnlySpan<int>)[-1, 1])
-            for (int x = cell / Side + way * line.X, y = cell % Side + way * line.Y; x is >= 0 and < Side && y is >= 0 and < Side && net[x * Side + y] == who; x += way * line.X, y += way * line.Y)
+            for (int x = cell / Side + way * line.X, y = cell % Side + way * line.Y; IsHit(x, y); x += way * line.X, y += way * line.Y)
                 row.Add(x * Side + y);
         return [.. row];
+
+        bool IsHit(int x, int y) => x is >= 0 and < Side && y is >= 0 and < Side && net[x * Side + y] == who;
     }
 }

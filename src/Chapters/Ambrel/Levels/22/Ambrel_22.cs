@@ -13,7 +13,7 @@ sealed class Ambrel_22 : RoomPart           // the open book, where flat things 
 
     public static readonly int[] clouds = [3, 4, 1];            // the clouds on the seals: 0 sheep, 1 hare, 2 elephant, 3 swan, 4 whale
     public static readonly int[] ribbons = [2, 0, 1];           // each cloud in the sky hangs on a ribbon in the colour of its seal
-    public static readonly int[] people = [0, 1, 4, 3, 6];      // who looks out of the gatehouse, out of seven people; the strip shows them from inside, in reverse order
+    public static readonly int[] people = [0, 1, 4, 3, 6];      // which of seven people look out of the gatehouse; the strip shows them from inside, reversed
     public static readonly int[] windows = [3, 2, 6, 7];        // lit windows under the roof of each wheel
     public static readonly int[] roofs = [0, 2, 1, 3];          // the roof above each wheel: 0 pointed, 1 round, 2 stepped, 3 flat
     public static readonly int[] hill = [2, 3, 0, 1];           // the order of these roofs on the hill

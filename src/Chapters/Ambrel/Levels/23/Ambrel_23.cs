@@ -73,7 +73,8 @@ sealed class Ambrel_23_2_0 : RoomPart       // four hooks; the cords in the phot
         // A bare hook takes the one helmet that hangs here, once the player has chosen it.
         // Otherwise the press goes to the button below, which takes the helmets from the item bar.
         ClickButton[] bare = [itemArr[0], itemArr[2], itemArr[3]];
-        var hooks = Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", seconds: .9).MayBeGuessed().When(() => Did(0)).Chosen(helmet => Answer(Did(0) || helmet >= 0)).Quiet().WinAfter(.3);
+        var hooks = Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", seconds: .9)
+            .MayBeGuessed().When(() => Did(0)).Chosen(helmet => Answer(Did(0) || helmet >= 0)).Quiet().WinAfter(.3);
         Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3]), Set(() => Answer(true)), Call(hooks.Judge))
             .Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(1, hooks);

@@ -19,7 +19,10 @@ sealed class TurnBirdLevel : SlidingGame
     ];
 
     // The perches beside the wheel are next to its places 1, 2, 5 and 6.
-    public TurnBirdLevel(RoomPart part) : base(part, new Sites([[0, 1, 2, 3, 4, 5, 6, 7, 0], [1, 8], [2, 9], [5, 10], [6, 11]], start: [3, 1, 4, 2, 6, 5, 7, 0], goal: [0, 1, 2, 3, 4, 5, 6, 7])) { }
+    public TurnBirdLevel(RoomPart part)
+        : base(part, new Sites(
+            [[0, 1, 2, 3, 4, 5, 6, 7, 0], [1, 8], [2, 9], [5, 10], [6, 11]],
+            start: [3, 1, 4, 2, 6, 5, 7, 0], goal: [0, 1, 2, 3, 4, 5, 6, 7])) { }
 
     protected override void Init()
     {

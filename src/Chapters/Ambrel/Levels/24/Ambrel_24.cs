@@ -121,7 +121,7 @@ sealed class Ambrel_24_4 : RoomPart         // a cabinet, and the stamping machi
     }
 }
 
-sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player types the round shown on a card, and the paw stamps it. The guard's card comes first, then the door's
+sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: a paw stamps each card once the player types its round, first the guard's, then the door's
 {
     public static readonly int[] guardRound = [1, 4, 7, 3];
     public static readonly int[] doorRound = [3, 0, 5, 2, 6];
@@ -131,7 +131,8 @@ sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player 
 
     protected override void Init()
     {
-        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(guardBack).Clear(guardClear, blinks: true).Fanfare(),
+        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks")
+            .Back(guardBack).Clear(guardClear, blinks: true).Fanfare(),
             UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
         Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear, blinks: true).Fanfare(),
             UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)), Done());

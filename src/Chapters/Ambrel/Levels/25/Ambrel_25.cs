@@ -13,7 +13,8 @@ sealed class Ambrel_25 : RoomPart           // the hall at night
         Row(Ends, pieces: 2), Row(Ends, pieces: 2), Row(Note, info: "item9Show"));
 
     public static readonly int[] shutters = [1, 0, 0, 1, 0, 1, 1, 1, 0, 0, 1, 0];      // the model's windows, row by row; 1 is open
-    public static readonly int[] storeys = [1, 2, 0];                                   // the model's storeys, in the order of the cupboard from the top; their colours show which is which
+    /// <summary>The model's storeys, in the order of the cupboard from the top. Their colours show which is which.</summary>
+    public static readonly int[] storeys = [1, 2, 0];
     public static readonly int[] ringing = [0, 2, 1];                                  // the order in which the bells must ring: 0 ball, 1 ring, 2 bow
     /// <summary>The strips of the umbrella's panels, four for each, from the middle outwards: 1 dots, 2 stripes, 3 zigzag.</summary>
     public static readonly int[] strips = [1, 2, 3, 1, 3, 2, 1, 2, 1, 2, 2, 3, 2, 3, 1, 1, 3, 1, 3, 2, 2, 1, 2, 3, 1, 3, 3, 2, 2, 3, 1, 3];

@@ -8,7 +8,8 @@ using static Ambrel_26;
 sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
 {
     public const int Kit = 0, Buttons = 1, LostKey = 2, Dumbbells = 3, Print = 4, Belt = 5, Ball = 6;
-    public static readonly ItemPiece Shoe = new(Kit, 1), Towel = new(Kit, 2), Bottle = new(Kit, 3), RoundButton = new(Buttons, 1), HeartButton = new(Buttons, 2);
+    public static readonly ItemPiece Shoe = new(Kit, 1), Towel = new(Kit, 2), Bottle = new(Kit, 3);
+    public static readonly ItemPiece RoundButton = new(Buttons, 1), HeartButton = new(Buttons, 2);
 
     // The key to the lower locker is never found.
     static readonly ToolItem[] Items = Table(
@@ -143,7 +144,8 @@ sealed class Ambrel_26_3_1 : RoomPart        // the lower locker is painted shut
 
 sealed class Ambrel_26_4 : RoomPart          // the rack
 {
-    public static readonly int[] belongs = [11, 7, 3, 6, 8, 4, 2, 1, 9, 14, 12, 0, 13, 10, 5];       // the place of each dumbbell; its shape gives the column, its discs the row
+    // The place of each dumbbell. Its shape gives the column, its discs the row.
+    public static readonly int[] belongs = [11, 7, 3, 6, 8, 4, 2, 1, 9, 14, 12, 0, 13, 10, 5];
 
     ClickButton openBtn0, getMc0; ClickButton[] allDumbbellBtns; SceneObject ball; Anim anim0, aniLack; ClickExchangeGame_dumbbell game;
 

@@ -33,6 +33,7 @@ sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail
 
     sealed class Rail() : Slots([1, 3, 0, 2], goal: [0, 1, 2, 3])
     {
-        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => state[move.One] != move.One && state[move.Other] != move.Other);
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+            base.Moves(state).Where(move => state[move.One] != move.One && state[move.Other] != move.Other);
     }
 }

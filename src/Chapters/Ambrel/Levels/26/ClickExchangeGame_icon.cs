@@ -60,7 +60,8 @@ sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shel
         const int OnShelf = 3;
         static readonly int[] kinds = [0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3];
 
-        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => state[move.One] / OnShelf == state[move.Other] / OnShelf).Append(lift);
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+            base.Moves(state).Where(move => state[move.One] / OnShelf == state[move.Other] / OnShelf).Append(lift);
 
         public override Numbers Apply(Numbers state, (int One, int Other) move) =>
             move == lift ? new([.. state.Select(cell => cell % OnShelf == 0 ? (cell + OnShelf) % state.Count : cell)]) : base.Apply(state, move);

@@ -66,7 +66,8 @@ sealed class Ambrel_28_1_0 : RoomPart       // the pin where the shutters' handl
 
 sealed class Ambrel_28_2 : RoomPart         // a game box, whose lid hangs in front of three jumping jacks
 {
-    public static readonly int[] raisedFrom = [1, 2, 3, 4, 3, 1, 2, 4, 2, 4, 1, 3];     // the first pose in which each limb is up: two arms and two legs of bear, fox and hare
+    /// <summary>The first pose in which each limb is up: two arms and two legs of bear, fox and hare.</summary>
+    public static readonly int[] raisedFrom = [1, 2, 3, 4, 3, 1, 2, 4, 2, 4, 1, 3];
     public static readonly int[] firstDance = [1, 3, 2];
     public static readonly int[] secondDance = [3, 0, 4];
 

@@ -88,7 +88,8 @@ sealed class Ambrel_29_3 : RoomPart         // six sleeping owls. The moon wakes
         Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start))
             .Else(Refuse(), Replay(aniLack),
                 If(() => Pressed != null, Sound("snore"), Call(() => feather.Position = Pressed!.Position), Replay(aniFeather)).Else(Sound("wood.tap")));
-        Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap").Lights(allLights).AnyOrder().Stay().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
+        Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap")
+            .Lights(allLights).AnyOrder().Stay().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
             Sound("morlo_maotouying2"), Sound("box.open", .7), Hide(allBtns), Play(anim0_true, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Wing);
     }

@@ -135,7 +135,11 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         Leave();
     }
 
-    void RollTo(float part) => ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length].Position, corners[nextPos].Position, part);
+    void RollTo(float part)
+    {
+        int last = (nextPos + corners.Length - 1) % corners.Length;
+        ballObj.Position = Vector2.Lerp(corners[last].Position, corners[nextPos].Position, part);
+    }
 
     /// <summary>Wins a little before the last corner, if the flap there is right. Nothing can go wrong any more.</summary>
     void Arrive()

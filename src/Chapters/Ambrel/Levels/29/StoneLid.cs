@@ -23,6 +23,10 @@ sealed class StoneLid : SwappingGame
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(pair => Touch(state[pair.One], state[pair.Other]));
 
         /// <summary>True if two places touch. Every other field of the board is a place.</summary>
-        public static bool Touch(int one, int other) => Math.Abs(one * 2 % Columns - other * 2 % Columns) == 1 && Math.Abs(one * 2 / Columns - other * 2 / Columns) == 1;
+        public static bool Touch(int one, int other)
+        {
+            int across = one * 2 % Columns - other * 2 % Columns, down = one * 2 / Columns - other * 2 / Columns;
+            return Math.Abs(across) == 1 && Math.Abs(down) == 1;
+        }
     }
 }

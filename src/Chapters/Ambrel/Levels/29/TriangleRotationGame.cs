@@ -36,7 +36,11 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
     void Light(Numbers state)
     {
         foreach (var (i, (one, other)) in seams.Index())
-            radial[i].Visible = HasStarted && !turning.Contains(one) && !turning.Contains(other) && (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
+        {
+            bool areStill = !turning.Contains(one) && !turning.Contains(other);
+            bool match = (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
+            radial[i].Visible = HasStarted && areStill && match;
+        }
     }
 
     // The player can turn other plates while this one still turns.

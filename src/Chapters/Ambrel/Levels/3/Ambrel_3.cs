@@ -73,7 +73,7 @@ sealed class Ambrel_3_4 : RoomPart          // the projector: the frame for its 
 
 sealed class Ambrel_3_4_0 : RoomPart        // the projector's three rings
 {
-    public static readonly int[] answerPassword = [7, 4, 2];            // where the long, the round and the flat fish point, in eighths of a turn from straight up
+    public static readonly int[] answerPassword = [7, 4, 2];    // where the long, the round and the flat fish point, in eighths of a turn from straight up
 
     ClickButton[] passwordDisk;
 
@@ -92,5 +92,6 @@ sealed class Ambrel_3_5 : RoomPart          // number keys under four ducks, whi
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton, trueClickButton;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks").Back(backClickButton).Clear(trueClickButton, blinks: true).JudgeAfter(.5));
+        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks")
+            .Back(backClickButton).Clear(trueClickButton, blinks: true).JudgeAfter(.5));
 }

@@ -91,7 +91,8 @@ sealed class Ambrel_30_6 : RoomPart         // the winding machine, with a saw o
     protected override void Init()
     {
         Pick(0, GetMc0, saw, Saw);
-        On(seat, CantDo(), If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(Sound("wood.tap"), Replay(aniLack)));      // the machine doesn't run yet, or it shows who belongs on the seat
+        // The machine doesn't run yet, or it shows who belongs on the seat.
+        On(seat, CantDo(), If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(Sound("wood.tap"), Replay(aniLack)));
         Solved(1, Goto[0], Show(OpenBtn0));
         On(OpenBtn0, Needs(Beaver, Sound("wood.tap"), Replay(aniLack)), Do(2));
         Step(2,

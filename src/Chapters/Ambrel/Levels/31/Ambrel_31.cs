@@ -178,6 +178,7 @@ sealed class Ambrel_31_7_0 : RoomPart       // the gate's nine lamps, arranged l
     ClickButton[] allButtonArr; Anim[] lit; Anim aniWrong, aniLeaves;
 
     protected override void Init() =>
-        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key").Opens(lit).MayDrop().Wrong(aniWrong, "tnf_shibai").JudgeAfter(.4).Quiet("tnf_guoguan"),
+        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key")
+            .Opens(lit).MayDrop().Wrong(aniWrong, "tnf_shibai").JudgeAfter(.4).Quiet("tnf_guoguan"),
             Play(aniLeaves, Open<Ambrel_31>(), Do<Ambrel_31>(GateOpened)));
 }

@@ -92,7 +92,11 @@ sealed class Ambrel_32_3_0 : RoomPart       // the eight tiles of the map, round
     {
         game = new(this, shuffled, fields)
         {
-            Solution = [(4, 4), (2, 5), (5, 7), (6, 6), (2, 4), (0, 5), (3, 1), (4, 0), (0, 4), (1, 5), (4, 1), (2, 0), (0, 3), (5, 4), (6, 7), (2, 3), (4, 0), (5, 1)]
+            Solution =
+            [
+                (4, 4), (2, 5), (5, 7), (6, 6), (2, 4), (0, 5), (3, 1), (4, 0), (0, 4),
+                (1, 5), (4, 1), (2, 0), (0, 3), (5, 4), (6, 7), (2, 3), (4, 0), (5, 1),
+            ]
         };
         RuleCard(helpBtn, helpImg);
         Host(0, game, Sound("morlo_mofaxiaoshi"), Clue("Ambrel_32_GameInfo1"), Play(an0));

@@ -2,7 +2,8 @@
 /// Then it disappears, and the lid shows the next one.</summary>
 /// <param name="centreAt">The place of each star's middle piece on its ring.</param>
 /// <param name="innerAt">The place of each star's innermost piece on its ring.</param>
-sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerAt) : PuzzleGame<Numbers, (int Ring, int Degrees)>(part, new Stars(centreAt, innerAt))
+sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerAt)
+    : PuzzleGame<Numbers, (int Ring, int Degrees)>(part, new Stars(centreAt, innerAt))
 {
     const int Places = 6, Centre = 0, Inner = 1, Done = 2; // a state: how many degrees both rings are turned, and how many stars are done
     const int Circle = 360, Step = Circle / Places;
@@ -15,7 +16,8 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     sealed class Stars(int[] centreAt, int[] innerAt) : Rules<Numbers, (int Ring, int Degrees)>
     {
         public override Numbers Start { get; } = new(0, 0, 0);
-        public override IEnumerable<(int Ring, int Degrees)> Moves(Numbers state) => from ring in new[] { Centre, Inner } select (ring, Right(state, ring) - state[ring]);
+        public override IEnumerable<(int Ring, int Degrees)> Moves(Numbers state) =>
+            from ring in new[] { Centre, Inner } select (ring, Right(state, ring) - state[ring]);
         public override bool Can(Numbers state, (int Ring, int Degrees) move) => true;
         public override bool Solved(Numbers state) => state[Done] == Places;
 
@@ -37,8 +39,12 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
         static int Turn(int degrees) => (degrees % Circle + Circle) % Circle;
     }
 
-    protected override void Init() =>
-        hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step, () => "plate.turn", _ => Act((i, (int)MathF.Round(ring.Rotation) - Now[i]))) { IsFree = true })];
+    protected override void Init()
+    {
+        hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step, () => "plate.turn", _ => LetGo(i)) { IsFree = true })];
+
+        void LetGo(int ring) => Act((ring, (int)MathF.Round(rings[ring].Rotation) - Now[ring]));
+    }
 
     public override bool IsForgetful => true;
 
@@ -68,7 +74,8 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
 
     protected override void Show(Numbers before, (int Ring, int Degrees) move, Numbers after, Action end)
     {
-        bool slips = rings.Index().Any(ring => MathF.Abs(MathF.IEEERemainder(ring.Item.Rotation - after[ring.Index], Circle)) > 1); // otherwise both rings stay where the player left them
+        // If no ring slips in, both stay where the player left them.
+        bool slips = rings.Index().Any(ring => MathF.Abs(MathF.IEEERemainder(ring.Item.Rotation - after[ring.Index], Circle)) > 1);
         if (slips) PlayNewSound("plate.turn");
         double seconds = slips ? .3 : 0;
         rings[Inner].TurnTo(after[Inner], seconds);

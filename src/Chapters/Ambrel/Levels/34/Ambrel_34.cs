@@ -9,7 +9,9 @@ sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
     public const int Wheel = 0, Tiles = 1, Handle = 3, Quarter = 4, Fork = 5;
     public static readonly ItemPiece OtherTile = new(Tiles, 2);
 
-    static readonly ToolItem[] Items = Table(Row(Wheel, pieces: 2, given: 2), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Handle), Row(Quarter, info: "item4Info"), Row(Fork));      // both wheels share a row
+    // Both wheels share a row.
+    static readonly ToolItem[] Items = Table(
+        Row(Wheel, pieces: 2, given: 2), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Handle), Row(Quarter, info: "item4Info"), Row(Fork));
 
     public static readonly int[] milk = [6, 2, 7, 4];           // the numbers on the churns, from the largest one
     public static readonly int[] over = [3, 2, 0, 1];           // the churn above each wheel of the chest

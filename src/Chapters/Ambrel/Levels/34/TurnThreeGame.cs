@@ -3,7 +3,8 @@ using System.Numerics;
 /// <summary>Three discs in a row with four quarters each; neighbours share one. A press turns a disc with all its quarters.
 /// The middle disc must show the cow, the others are hay.</summary>
 sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
-    start: [3, 8, 1, 4, 7, 2, 0, 9, 6, 5], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], tables: [[0, 1, 2, 3], [4, 5, 6, 1], [7, 8, 9, 5]], kinds: [0, 1, 0, 0, 4, 5, 6, 0, 0, 0]))
+    start: [3, 8, 1, 4, 7, 2, 0, 9, 6, 5], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
+    tables: [[0, 1, 2, 3], [4, 5, 6, 1], [7, 8, 9, 5]], kinds: [0, 1, 0, 0, 4, 5, 6, 0, 0, 0]))
 {
     const double TurnSeconds = .8;
     const int Missing = 4;      // until the player finds this quarter, its gap moves like the other quarters

@@ -15,7 +15,8 @@ sealed class InstrumentDisc : Lock
     readonly Turner hand;
     int atPointer, right;
 
-    public InstrumentDisc(RoomPart part, ClickButton disc, SceneObject[] lights, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue)
+    public InstrumentDisc(RoomPart part, ClickButton disc, SceneObject[] lights, int[] answer, string clue)
+        : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
         (this.disc, this.lights) = (disc, lights);
         hand = new(disc, () => !IsSolved, Step, () => "gear.tick", to => Stop((Instruments - to) % Instruments), tap: Tap, wheel: false);
@@ -62,7 +63,8 @@ sealed class InstrumentDisc : Lock
         Array.Fill(Now, None);
     }
 
-    protected override IEnumerable<Gesture> GesturesFor(int[] answer) => answer.Skip(right % answer.Length).Select(instrument => new Gesture(disc, hand.HandTo(-instrument * Step)));
+    protected override IEnumerable<Gesture> GesturesFor(int[] answer) =>
+        answer.Skip(right % answer.Length).Select(instrument => new Gesture(disc, hand.HandTo(-instrument * Step)));
 
     /// <summary>Lights the instruments that were already right when the player read the programme.</summary>
     public void Look() => Draw();

@@ -53,7 +53,8 @@ sealed class Ambrel_39_2 : RoomPart         // the toy till: the crank opens one
 
 sealed class Ambrel_39_2_0 : RoomPart       // the three windows of the till
 {
-    static readonly int[] seen = [.. Ambrel_39_4.boxPass.Select((stick, slot) => (stick - 1) * 3 + slot)];     // what the stand shows with the right sticks: a mouse, a kite, a fish
+    // What the stand shows with the right sticks: a mouse, a kite, a fish.
+    static readonly int[] seen = [.. Ambrel_39_4.boxPass.Select((stick, slot) => (stick - 1) * 3 + slot)];
 
     ClickButton[] wheel;
 
@@ -156,8 +157,18 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
 sealed class Ambrel_39_5 : RoomPart         // the board: a ring of thirty-two buttons and two short cuts
 {
     // The position of each button from the middle of the cloth, and what is on it: 1 a bead, 2 a knot, 3 the thimble.
-    public static readonly int[] across = [-420, -336, -252, -168, -84, 0, 84, 168, 252, 336, 420, 420, 420, 420, 420, 420, 420, 336, 252, 168, 84, 0, -84, -168, -252, -336, -420, -420, -420, -420, -420, -420, 115, 300, -182, -254, -336];
-    public static readonly int[] down = [216, 216, 216, 216, 216, 216, 216, 216, 216, 216, 216, 144, 72, 0, -72, -144, -216, -216, -216, -216, -216, -216, -216, -216, -216, -216, -216, -144, -72, 0, 72, 144, -136, -136, -134, -66, -18];
+    public static readonly int[] across =
+    [
+        -420, -336, -252, -168, -84, 0, 84, 168, 252, 336, 420, 420, 420, 420, 420, 420,
+        420, 336, 252, 168, 84, 0, -84, -168, -252, -336, -420, -420, -420, -420, -420, -420,
+        115, 300, -182, -254, -336,
+    ];
+    public static readonly int[] down =
+    [
+        216, 216, 216, 216, 216, 216, 216, 216, 216, 216, 216, 144, 72, 0, -72, -144,
+        -216, -216, -216, -216, -216, -216, -216, -216, -216, -216, -216, -144, -72, 0, 72, 144,
+        -136, -136, -134, -66, -18,
+    ];
     public static readonly int[] coordinate = [0, 0, 0, 0, 2, 0, 2, 1, 2, 1, 0, 1, 0, 1, 0, 1, 0, 2, 1, 2, 1, 2, 0, 0, 1, 1, 2, 1, 2, 0, 1, 0, 3, 2, 1, 1, 2];
 
     ClickButton openBtn0, getMc0; SceneObject key, piece0, piece1; Anim anim0, aniEmpty; FlightChessMinGame game;

@@ -182,7 +182,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             arrow.Position = from + ahead * (78 + Math.Max(0, -ahead.Y) * 30);
             arrow.Rotation = MathTool.GetTwoV2Angle(from, to);
             Ring(gain[way], routes.Where(route => route.Way == way).SelectMany(route => route.Fields).Distinct().Where(field => Lies(Bead, field)));
-            if (Lies(Bead, Next(me.Field, way))) gain[way][0].Position += new Vector2(ahead.Y, -ahead.X) * BesideArrow;       // otherwise the arrow would hide it
+            if (Lies(Bead, Next(me.Field, way))) gain[way][0].Position += new Vector2(ahead.Y, -ahead.X) * BesideArrow; // or the arrow would hide it
         }
         Ring(target, routes.Select(route => route.Fields[^1]));
     }
@@ -211,7 +211,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             ShakeArrows();
             return;
         }
-        var route = routes.Where(route => route.Fields.Contains(field)).MaxBy(route => route.Fields[^1] == field)!;      // two routes can share a button, but only one ends there
+        // Two routes can share a button, but only one ends there.
+        var route = routes.Where(route => route.Fields.Contains(field)).MaxBy(route => route.Fields[^1] == field)!;
         bool isBeyond = route.Fields.TakeWhile(passed => passed != field).Any(IsFork);
         Move(routine => TakeTurn(routine, route.Way, isBeyond ? route.Then : null));
     }

@@ -59,7 +59,9 @@ sealed class Ambrel_4_2 : RoomPart          // an organ that plays for a token
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Token, Sound("coin", .5), Sound("organ.plays", 1), Play(an0), Clue("Ambrel_4_GameInfo0"), If(() => CheckGameInfo("Ambrel_4_GameInfo1"), Clue("Ambrel_4_GameInfo2")))
+        Use(0, openBtn0, Token,
+            Sound("coin", .5), Sound("organ.plays", 1), Play(an0),
+            Clue("Ambrel_4_GameInfo0"), If(() => CheckGameInfo("Ambrel_4_GameInfo1"), Clue("Ambrel_4_GameInfo2")))
             .Else(Refuse(), Sound("tin.wheel"), Replay(aniLack));
 }
 

@@ -7,7 +7,8 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
     /// <summary>The number at each place, clockwise from the top. The hub comes fifth.</summary>
     public string Layout => string.Concat(Enumerable.Range(0, Now.Count).Select(place => Now.IndexOf(place) + 1));
 
-    protected override void Init() => Swap(itemArr, "piece.put", places: [.. itemArr.Select(plate => plate.Home)]);     // the drawing has the plates in the order of their places
+    // The drawing has the plates in the order of their places.
+    protected override void Init() => Swap(itemArr, "piece.put", places: [.. itemArr.Select(plate => plate.Home)]);
 
     protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Kept() ?? base.SolvedState;
 

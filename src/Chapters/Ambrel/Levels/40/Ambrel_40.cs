@@ -8,8 +8,9 @@ sealed class Ambrel_40 : RoomPart           // the circus ring: a monkey on a dr
     public const int WindingKey = 0, Mask = 1, Fish = 2, Acrobats = 3, Cymbals = 5;
     public static readonly ItemPiece LastAcrobat = new(Acrobats, 2);
 
+    // Both cymbals share a row.
     static readonly ToolItem[] Items = Table(
-        Row(WindingKey), Row(Mask), Row(Fish), Row(Acrobats, pieces: 2), Row(Acrobats, pieces: 2), Row(Cymbals, pieces: 2, given: 2));    // both cymbals share a row
+        Row(WindingKey), Row(Mask), Row(Fish), Row(Acrobats, pieces: 2), Row(Acrobats, pieces: 2), Row(Cymbals, pieces: 2, given: 2));
 
     ClickButton OpenBtn0; Anim an0, aniCrash, aniBurst; NextButton next;
 

@@ -23,7 +23,7 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
     }
 }
 
-sealed class Ambrel_41_0 : RoomPart         // the cuckoo's four bellows, with something stuck behind the last one. Whichever the player presses, she leans in and calls
+sealed class Ambrel_41_0 : RoomPart         // the cuckoo's four bellows, with something stuck behind the last one. At each press, she leans in and calls
 {
     ClickButton getMc0; ClickButton[] clickBtn; SceneObject mc0; Anim animTrue, aniTune;
 
@@ -57,7 +57,8 @@ sealed class Ambrel_41_3 : RoomPart         // the couple in tiles: she is on th
     protected override void Init()
     {
         Use(0, openBtn0, Tiles, Sound("piece.put"), Show(allObj[1], allObj[6])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(allObj, startAllPos, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_41_GameInfo1", sound: "piece.put").Groups([0, 1, 0, 1, 0, 1, 0, 1]).Quiet(),
+        Win(1, Swap(allObj, startAllPos, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_41_GameInfo1", sound: "piece.put")
+            .Groups([0, 1, 0, 1, 0, 1, 0, 1]).Quiet(),
             Sound("morlo_mutoula"), Play(anim1, Enable(getMc0)));
         Pick(2, getMc0, mc0, Key, Take(HandRing, mc1), Hide(mc1));
     }

@@ -43,7 +43,8 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
         {
             PlayNewSound("sneeze");
             btnArr[pot].Shake();
-            foreach (int one in flowers.OrderIn(before).Take(Flowers.HomeIn(before) + 1)) itemArr[one].MoveTo(itemArr[one].Position with { Y = -30 }, SneezeSeconds);
+            foreach (int one in flowers.OrderIn(before).Take(Flowers.HomeIn(before) + 1))
+                itemArr[one].MoveTo(itemArr[one].Position with { Y = -30 }, SneezeSeconds);
             await routine.Seconds(SneezeSeconds);
         }
         Draw(after);

@@ -95,7 +95,8 @@ sealed class Ambrel_44_2_1 : RoomPart       // gold pins: once all wires meet, t
         0, 1, 0, 0, 0, 1,
         0, 1, 0, 0, 1, 0
     ];
-    public static readonly int[] trays = [1090, 190, 1090, 190, 1090, 190, 1090, 270, 460, 590, 120, 110, 290, 430];      // where the pieces lie at first: seven times x, then seven times y
+    // Where the pieces lie at first: seven times x, then seven times y.
+    public static readonly int[] trays = [1090, 190, 1090, 190, 1090, 190, 1090, 270, 460, 590, 120, 110, 290, 430];
 
     SteeringWheelConnectionGame game; ClickButton openBtn0, tips, promptPanel; SceneObject mc0; Anim an0;
 
@@ -135,7 +136,9 @@ sealed class Ambrel_44_4_0 : RoomPart       // the roller's plate: a pin sticks 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide").Judged(fits => (now, answer) => fits(now, answer) || fits(OnItsFace(now), answer)).Quiet(), UseUp(Card));
+        Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide")
+            .Judged(fits => (now, answer) => fits(now, answer) || fits(OnItsFace(now), answer)).Quiet(),
+            UseUp(Card));
 
     // The card also fits face down. Its rows are columns then.
     static int[] OnItsFace(int[] now) => [.. now.Select((_, i) => now[i % 5 * 5 + i / 5])];

@@ -3,7 +3,8 @@ using System.Numerics;
 /// <summary>Seven six-sided pieces with gold wires. A piece shines when each of its wires meets another. All must shine.</summary>
 sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new Wiring())
 {
-    const float Near = 40, Reach = 80;      // the distance from a cell's middle at which a piece goes in: Near, in x and y, if the player drags it; Reach if he taps it and then the cell
+    const float Near = 40;          // how close to the middle of a cell the player must drop a piece, in x and in y
+    const float Reach = 80;         // how close to it a tap must be that sends the chosen piece there
 
     ClickButton[] steering;         // the pieces
     ClickButton board;
@@ -67,11 +68,16 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
 
         static bool HasWire(int piece, int side) => Ambrel_44_2_1.wires[piece * Sides + side] == 1;
 
-        public static bool Shines(Numbers state, int piece) => state[piece] != Tray && Enumerable.Range(0, Sides).Where(side => HasWire(piece, side)).All(side => Beyond(state[piece], side) switch
+        public static bool Shines(Numbers state, int piece)
         {
-            Rim => HasWire(state[piece], side),     // the rim has wires only where the right piece needs them
-            var next => state.IndexOf(next) is var other && other >= 0 && HasWire(other, (side + 3) % Sides),
-        });
+            return state[piece] != Tray && Enumerable.Range(0, Sides).Where(side => HasWire(piece, side)).All(GoesOn);
+
+            bool GoesOn(int side) => Beyond(state[piece], side) switch
+            {
+                Rim => HasWire(state[piece], side),     // the rim has wires only where the right piece needs them
+                var next => state.IndexOf(next) is var other && other >= 0 && HasWire(other, (side + 3) % Sides),
+            };
+        }
 
         public override IEnumerable<(int Piece, int Cell)> Moves(Numbers state) =>
             from piece in Enumerable.Range(0, Cells)

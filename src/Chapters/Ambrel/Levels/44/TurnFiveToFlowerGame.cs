@@ -1,6 +1,7 @@
 /// <summary>Five petals round a sixth. Each of four knobs moves two neighbours and the middle petal on by one place.
 /// The golden butterfly painted across all of them must be whole.</summary>
-sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntables([.. Ambrel_44_10.petals], goal: [0, 1, 2, 3, 4, 5], tables: [[4, 0, 5], [0, 1, 5], [1, 2, 5], [3, 4, 5]]))
+sealed class TurnFiveToFlowerGame(RoomPart part)
+    : TurningGame(part, new Turntables([.. Ambrel_44_10.petals], goal: [0, 1, 2, 3, 4, 5], tables: [[4, 0, 5], [0, 1, 5], [1, 2, 5], [3, 4, 5]]))
 {
     const double TurnSeconds = .5;
 

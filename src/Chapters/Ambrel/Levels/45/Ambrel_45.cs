@@ -11,7 +11,7 @@ sealed class Ambrel_45 : RoomPart            // a cardboard street, with a desk 
     static readonly ToolItem[] Items = Table(
         Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info", given: 2), Row(Badge));
 
-    public static readonly int[] trunkCode = [5, 3, 4, 1];                   // from a sign, the pies on their table, another sign, and the vultures in the street
+    public static readonly int[] trunkCode = [5, 3, 4, 1];                   // from a sign, the pies on the table, another sign and the vultures in the street
     public static readonly int[] noon = [9, 2];                              // where the long hand and the short hand point
     public static readonly int[] scratches = [3, 1, 5, 0, 4, 7, 2, 4, 6];    // three lines of three studs each
     public static readonly int[] points = [2, 6, 8, 9];                      // for the rings of the target, from the crust to the mouth
@@ -88,7 +88,8 @@ sealed class Ambrel_45_4 : RoomPart          // the station clock, whose hands m
     SceneObject res1;       // the short hand
 
     protected override void Init() =>
-        Win(ClockDial(res0, res1, Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Quiet("sarn_dazhong").WinAfter(.3));
+        Win(ClockDial(res0, res1, Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0")
+            .Quiet("sarn_dazhong").WinAfter(.3));
 }
 
 sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar: two bulbs are missing, so all of them are dark

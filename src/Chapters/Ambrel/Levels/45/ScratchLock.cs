@@ -13,7 +13,8 @@ sealed class ScratchLock : Lock
     /// <param name="shines">For each stud, the light that shows when it is pressed.</param>
     /// <param name="lines">The lines, each of which shows once it is found.</param>
     /// <param name="trace">Runs from stud to stud as the player presses them, so that a wrong turn can be seen.</param>
-    public ScratchLock(RoomPart part, ClickButton[] studs, SceneObject[] shines, SceneObject[] lines, Line trace, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
+    public ScratchLock(RoomPart part, ClickButton[] studs, SceneObject[] shines, SceneObject[] lines, Line trace, int[] answer, string clue)
+        : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.studs, this.shines, this.lines, this.trace) = (studs, shines, lines, trace);
         studs.WhenPressed(Press);

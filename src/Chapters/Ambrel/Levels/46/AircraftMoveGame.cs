@@ -78,7 +78,13 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         public Floes(string sea)
         {
             string[] lines = sea.ReplaceLineEndings("\n").Split('\n');
-            Places = [.. from y in Enumerable.Range(0, lines.Length) from x in Enumerable.Range(0, lines[y].Length) where lines[y][x] is '.' or 'S' select (x, y)];
+            Places =
+            [..
+                from y in Enumerable.Range(0, lines.Length)
+                from x in Enumerable.Range(0, lines[y].Length)
+                where lines[y][x] is '.' or 'S'
+                select (x, y)
+            ];
             int start = Array.FindIndex(Places, place => lines[place.Y][place.X] == 'S');
             Start = new(start, 1 << start);
         }

@@ -98,7 +98,9 @@ sealed class Ambrel_46_5_0 : RoomPart       // the screen of the computer: first
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Win(0, new Login(this, buttonArr, backBtn, leftBtn, rightBtn, faces, numArr, [owner[0], .. owner[1..].Select(fish => feeds[fish])], "Ambrel_46_GameInfo3"), UseUp(Pass), Sound("sarn_diannaokaiji"), Hide(cont), Show(field), Ready(game));
+        int[] faceAndNumber = [owner[0], .. owner[1..].Select(fish => feeds[fish])];
+        Win(0, new Login(this, buttonArr, backBtn, leftBtn, rightBtn, faces, numArr, faceAndNumber, "Ambrel_46_GameInfo3"),
+            UseUp(Pass), Sound("sarn_diannaokaiji"), Hide(cont), Show(field), Ready(game));
         Host(1, game, Clue("Ambrel_46_GameInfo4"), If(() => CheckGameInfo("Ambrel_46_GameInfo5"), Clue("Ambrel_46_GameInfo6")), Hide(field), Show(res0));
     }
 }

@@ -10,7 +10,8 @@ sealed class Login : Lock
 
     /// <param name="shows">The places of the digits. Each place has a group for every digit.</param>
     /// <param name="answer">The face, followed by the digits.</param>
-    public Login(RoomPart part, ClickButton[] keys, ClickButton back, ClickButton left, ClickButton right, SceneObject[] faces, SceneObject[] shows, int[] answer, string clue)
+    public Login(RoomPart part, ClickButton[] keys, ClickButton back, ClickButton left, ClickButton right,
+        SceneObject[] faces, SceneObject[] shows, int[] answer, string clue)
         : base(part, [0, .. shows.Select(_ => Empty)], answer, clue)
     {
         (this.keys, this.back, this.right, this.faces, this.shows) = (keys, back, right, faces, shows);

@@ -14,9 +14,16 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override void Init()
     {
-        Deal(now => now[Track.Bar] == 0 && !brought.Any(button => now[button] == button) && Enumerable.Range(0, Track.Places).Count(button => now[button] == button) == 1);      // exactly one button starts in its right place
+        Deal(now => now[Track.Bar] == 0 && HasOneRight(now));
         hand = new(trackBtn, () => IsOpen, Step, () => "sarn_chilun0", LetGo);
         cubeBtn.WhenPressed(Act);
+    }
+
+    /// <summary>True if exactly one button is in its right place, and the player hasn't brought that one.</summary>
+    static bool HasOneRight(Numbers now)
+    {
+        int[] right = [.. Enumerable.Range(0, Track.Places).Where(button => now[button] == button)];
+        return right.Length == 1 && !brought.Contains(right[0]);
     }
 
     /// <summary>Starting over brings back the same order.</summary>
@@ -78,8 +85,12 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
         public override Numbers Start { get; } = new([.. Enumerable.Range(0, Places), 0]);
 
-        public override IEnumerable<int> Moves(Numbers state) =>
-            Enumerable.Range(0, Places).Where(place => Partner(state[Bar], place) >= 0).Concat(Enumerable.Range(0, Places).Where(to => to != state[Bar]).Select(to => Turn + to));
+        public override IEnumerable<int> Moves(Numbers state)
+        {
+            var swaps = Enumerable.Range(0, Places).Where(place => Partner(state[Bar], place) >= 0);
+            var turns = Enumerable.Range(0, Places).Where(to => to != state[Bar]).Select(to => Turn + to);
+            return swaps.Concat(turns);
+        }
 
         public override Numbers Apply(Numbers state, int move)
         {

@@ -29,13 +29,17 @@ sealed class MusicGame_click5(RoomPart part) : RhythmGame(part, "morlo_bayinhe2"
     {
         for (int note = 0; note < teeth.Length; note++)
         {
-            int[] rested = [.. Enumerable.Range(0, presses.Length).Where(tooth => !Enumerable.Range(0, note).Any(before => teeth[before] == tooth && LandsAt(note) - LandsAt(before) <= RestSeconds))];
+            int[] rested = [.. Enumerable.Range(0, presses.Length).Where(tooth => HasRested(tooth, note))];
             teeth[note] = rested[0] == 0 ? 0 : rested[QVTool.Random.Range(0, rested.Length)];
         }
         base.ResetAll(isInstant);
+
+        bool HasRested(int tooth, int note) =>
+            !Enumerable.Range(0, note).Any(before => teeth[before] == tooth && LandsAt(note) - LandsAt(before) <= RestSeconds);
     }
 
-    protected override void Place(SceneObject petal, int note, Vector2 key, float way) => (petal.Position, petal.Scale) = (key, new(float.Lerp(Wide, 1, MathF.Min(1, way))));
+    protected override void Place(SceneObject petal, int note, Vector2 key, float way) =>
+        (petal.Position, petal.Scale) = (key, new(float.Lerp(Wide, 1, MathF.Min(1, way))));
 
     protected override void Look()
     {

@@ -56,7 +56,8 @@ sealed class Ambrel_48_1_0 : RoomPart       // the waiter's face: five of its la
     ClickButton[] gameBtn; SceneObject[] lights; Anim laugh, ku;
 
     protected override void Init() =>
-        Win(0, Keys(gameBtn, [], smile, clue: "Ambrel_48_GameInfo1", sound: "switch").Lights(lights).AnyOrder().MayDrop().Wrong(ku, "sarn_jiqirenku").JudgeAfter(.4).Fanfare(),
+        Win(0, Keys(gameBtn, [], smile, clue: "Ambrel_48_GameInfo1", sound: "switch")
+            .Lights(lights).AnyOrder().MayDrop().Wrong(ku, "sarn_jiqirenku").JudgeAfter(.4).Fanfare(),
             Sound("sarn_jiqirenxiao", .2, 1), Play(laugh, Do<Ambrel_48_1>(MintBrought), Open<Ambrel_48>(), Do<Ambrel_48>(SaucerCame)));
 }
 

@@ -56,7 +56,9 @@ sealed class ExchangeMazeGame : TurningGame
         }
 
         /// <summary>The place of a hot sweet beside the mint, or -1.</summary>
-        public static int Burning(Numbers state) => state.Take(FirstPlain).Skip(FirstHot).FirstOrDefault(hot => Math.Abs(hot % Side - state[Hero] % Side) + Math.Abs(hot / Side - state[Hero] / Side) == 1, -1);
+        public static int Burning(Numbers state) => state.Take(FirstPlain).Skip(FirstHot).FirstOrDefault(hot => Distance(hot, state[Hero]) == 1, -1);
+
+        static int Distance(int one, int other) => Math.Abs(one % Side - other % Side) + Math.Abs(one / Side - other / Side);
 
         public override IEnumerable<int> Moves(Numbers state) => base.Moves(state).Where(knob => Can(state, knob));
 

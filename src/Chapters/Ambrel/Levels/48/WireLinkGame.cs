@@ -65,7 +65,9 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
         foreach (var (i, light) in inputs.Index()) light.Visible = lit.Contains(Fuses.Input(now, i));
     }
 
-    sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 4, 2 * Rows + 3, 2 * Rows + 1, 3 * Rows + 1])
+    sealed class Fuses() : Sites(
+        [.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())],
+        start: [3, Rows, Rows + 4, 2 * Rows + 3, 2 * Rows + 1, 3 * Rows + 1])
     {
         // The lamps that each wire joins: their column, and how much higher they are than the plug.
         static readonly (int Plug, (int Column, int Up)[] Ends)[] wires =

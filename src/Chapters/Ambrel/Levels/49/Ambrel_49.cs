@@ -70,7 +70,11 @@ sealed class Ambrel_49_2_0_0 : RoomPart     // the three wheels of the box
 {
     ClickButton[] wheel; Anim[] press;
 
-    protected override void Init() => Win(Wheels(wheel, [.. PlacesOf(Ambrel_49_0.turn).Select(frame => Ambrel_49_0.trick[frame])], start: [2, 2, 2], clue: "Ambrel_49_GameInfo0", sound: "wood.tap").Press(press));
+    protected override void Init()
+    {
+        int[] inTurn = [.. PlacesOf(Ambrel_49_0.turn).Select(frame => Ambrel_49_0.trick[frame])];
+        Win(Wheels(wheel, inTurn, start: [2, 2, 2], clue: "Ambrel_49_GameInfo0", sound: "wood.tap").Press(press));
+    }
 }
 
 sealed class Ambrel_49_3 : RoomPart         // the vanishing cabinet

@@ -17,7 +17,10 @@ sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : No
 
         public override Numbers Start { get; } = new(4, 4, 2, 3);
 
-        public override IEnumerable<(int Piece, int To)> Moves(Numbers state) => from scarf in Enumerable.Range(0, state.Count) from step in Enumerable.Range(0, Last(scarf) + 1) select (scarf, step);
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers state) =>
+            from scarf in Enumerable.Range(0, state.Count)
+            from step in Enumerable.Range(0, Last(scarf) + 1)
+            select (scarf, step);
 
         public override Numbers Apply(Numbers state, (int Piece, int To) move) => state.With(move);
 

@@ -20,7 +20,11 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
     public ScrewLinkPuzzleGame(RoomPart part, int[] beds) : base(part)
     {
         this.beds = beds;
-        Solution = [(0, 16), (1, 17), (2, 10), (0, 11), (1, 4), (2, 13), (3, 18), (5, 17), (4, 1), (3, 8), (6, 21), (7, 22), (8, 6), (6, 15), (11, 21), (10, 14), (9, 20), (10, 19), (11, 10)];
+        Solution =
+        [
+            (0, 16), (1, 17), (2, 10), (0, 11), (1, 4), (2, 13), (3, 18), (5, 17), (4, 1), (3, 8),
+            (6, 21), (7, 22), (8, 6), (6, 15), (11, 21), (10, 14), (9, 20), (10, 19), (11, 10),
+        ];
     }
 
     static IEnumerable<int> OthersOf(int ring) => Enumerable.Range(ring / PerLoop * PerLoop, PerLoop).Where(other => other != ring);
@@ -33,8 +37,11 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
         /// <summary>A ring may also be put back where it was.</summary>
         public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             from ring in Enumerable.Range(0, state.Count)
-            from hole in Enumerable.Range(0, Columns * Rows).Where(hole => state.IndexOf(hole) < 0 && OthersOf(ring).All(other => Vector2.Distance(holes[hole], Where(state, other)) <= Stretch)).Append(state[ring])
+            from hole in Enumerable.Range(0, Columns * Rows).Where(hole => state.IndexOf(hole) < 0 && Reaches(state, ring, hole)).Append(state[ring])
             select (ring, hole);
+
+        /// <summary>True if the loop stretches far enough for this ring to go to this hole.</summary>
+        bool Reaches(Numbers state, int ring, int hole) => OthersOf(ring).All(other => Vector2.Distance(holes[hole], Where(state, other)) <= Stretch);
 
         public Vector2 Where(Numbers state, int ring) => state[ring] == Tray ? tray[ring] : holes[state[ring]];
 
@@ -77,8 +84,10 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
 
     protected override int PlaceUnder(int piece)
     {
-        var near = Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && Vector2.Distance(holes[move.Place], rings[piece].Position) < Reach).ToArray();
-        return near.Length == 0 ? Now[piece] : near.MinBy(move => Vector2.Distance(holes[move.Place], rings[piece].Position)).Place;
+        var near = Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && FromRing(move.Place) < Reach).ToArray();
+        return near.Length == 0 ? Now[piece] : near.MinBy(move => FromRing(move.Place)).Place;
+
+        float FromRing(int hole) => Vector2.Distance(holes[hole], rings[piece].Position);
     }
 
     protected override void Look(Numbers state)

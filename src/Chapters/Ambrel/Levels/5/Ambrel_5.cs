@@ -9,7 +9,7 @@ sealed class Ambrel_5 : RoomPart            // the drum of a toy washing machine
 
     static readonly ToolItem[] Items = Table(Row(Coin), Row(Cork), Row(Handle));
 
-    public static readonly int[] sewn = [0, 1, 0, 0, 2, 1];     // the buttons on the washing label, clockwise from its arrow: 0 two holes, 1 four holes, 2 a star
+    public static readonly int[] sewn = [0, 1, 0, 0, 2, 1];     // the buttons on the washing label, clockwise from its arrow: 0 two holes, 1 four, 2 a star
     public static readonly int[] pressure = [4, 6, 6, 3];       // what the pump's gauges show once it has stopped
 
     public const int DrumDrained = 1;

@@ -62,8 +62,12 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
         public override bool Solved(Numbers state) => End(state) == new Vector2(0, Rows - .5f);
 
         /// <summary>The tiles don't depend on each other. A straight pipe fits in two positions, the crossing in all four.</summary>
-        public override List<int>? SolutionFrom(Numbers from) =>
-            [.. cells.Index().SelectMany(tile => Enumerable.Repeat(tile.Index, tile.Index == Crossing ? 0 : IsStraight(tile.Index) ? from[tile.Index] % 2 : from[tile.Index]))];
+        public override List<int>? SolutionFrom(Numbers from)
+        {
+            return [.. Enumerable.Range(0, cells.Length).SelectMany(tile => Enumerable.Repeat(tile, TurnsOf(tile)))];
+
+            int TurnsOf(int tile) => tile == Crossing ? 0 : IsStraight(tile) ? from[tile] % 2 : from[tile];
+        }
 
         static bool IsStraight(int tile) => (ends[tile].One + ends[tile].Other) % 2 == 0;
 

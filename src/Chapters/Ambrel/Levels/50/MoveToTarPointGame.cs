@@ -50,7 +50,11 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         {
             float on = itemArr[0].IsInHand || itemArr[^1].IsInHand ? SpinsOn : -SpinsOn;
             spinning = Math.Clamp(spinning + on * passed, 0, itemArr.Length);
-            foreach (var (i, whirl) in whirlArr.Index()) whirl.Rotation += Whirl * passed * Math.Clamp(spinning - (isFromHead ? i : itemArr.Length - 1 - i), 0, 1);
+            foreach (var (i, whirl) in whirlArr.Index())
+            {
+                int fromHeldEnd = isFromHead ? i : itemArr.Length - 1 - i;
+                whirl.Rotation += Whirl * passed * Math.Clamp(spinning - fromHeldEnd, 0, 1);
+            }
         });
     }
 

@@ -42,7 +42,8 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     /// <summary>Where the ball's face is in this state.</summary>
     Vector2 Turned(Numbers state) => ball.Home - new Vector2(state[Grooves.Turned] * Quarter, 0);
 
-    protected override Gesture GestureOf(int move) => move < Grooves.Marbles ? itemArr[move] : ballBtn.Pull(move == Grooves.Left ? Side.Left : Side.Right, Quarter / 4);
+    protected override Gesture GestureOf(int move) =>
+        move < Grooves.Marbles ? itemArr[move] : ballBtn.Pull(move == Grooves.Left ? Side.Left : Side.Right, Quarter / 4);
 
     /// <summary>Points out the missing marble, because the hollow that looks free belongs to it.</summary>
     protected override void Refuse(int move)
@@ -71,7 +72,8 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         if (move >= Grooves.Marbles)
         {
             var to = Turned(before) + new Vector2(move == Grooves.Left ? -Quarter : Quarter, 0);
-            ball.MoveTo(to, Math.Max(.1, TurnSeconds * Math.Abs(to.X - ball.Position.X) / Quarter)).Then(End); // the player may have turned it part of the way already
+            // The player may already have turned the ball part of the way.
+            ball.MoveTo(to, Math.Max(.1, TurnSeconds * Math.Abs(to.X - ball.Position.X) / Quarter)).Then(End);
         }
         else
         {
@@ -103,8 +105,12 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
         public override Numbers Start { get; } = new(3, 0, 4, 1, 0);
 
-        public override IEnumerable<int> Moves(Numbers state) =>
-            Enumerable.Range(0, Marbles).Where(marble => joined[state[Turned]].Contains(state[marble]) && joined[state[Turned]].Contains(Free(state))).Append(Left).Append(Right);
+        public override IEnumerable<int> Moves(Numbers state)
+        {
+            int[] open = joined[state[Turned]];
+            var rolling = Enumerable.Range(0, Marbles).Where(marble => open.Contains(state[marble]) && open.Contains(Free(state)));
+            return rolling.Append(Left).Append(Right);
+        }
 
         public override Numbers Apply(Numbers state, int move) => move switch
         {

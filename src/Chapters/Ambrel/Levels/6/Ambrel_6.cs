@@ -12,7 +12,7 @@ sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
 
     public static readonly int[] numEndArr = [4, 7, 2, 1];                  // where the signal arms point, in eighths of a turn
     public static readonly int[] load = [3, 2, 0, 1];                       // the pictures on the wagons, starting behind the engine
-    public static readonly int[] numbers = [1, 8, 5, 9, 7, 4, 0, 6];        // the number for each picture: cow, tree, boat, clock, apple, duck, umbrella, mushroom
+    public static readonly int[] numbers = [1, 8, 5, 9, 7, 4, 0, 6];        // the pictures' numbers: cow, tree, boat, clock, apple, duck, umbrella, mushroom
 
     Anim goto5Res0; NextButton next;
 
@@ -66,7 +66,9 @@ sealed class Ambrel_6_3 : RoomPart          // the signal box, with a board insi
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, SignalBoxKey, Sound("key.turn", .5), Sound("cupboard.open", 1.3), Clue("Ambrel_6_GameInfo3"), If(() => CheckGameInfo("Ambrel_6_GameInfo4"), Clue("Ambrel_6_GameInfo5")), Play(an0))
+        Use(0, openBtn0, SignalBoxKey,
+            Sound("key.turn", .5), Sound("cupboard.open", 1.3),
+            Clue("Ambrel_6_GameInfo3"), If(() => CheckGameInfo("Ambrel_6_GameInfo4"), Clue("Ambrel_6_GameInfo5")), Play(an0))
             .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 

@@ -95,7 +95,8 @@ sealed class Cargo : Rules<Numbers, (int Crate, int Column)>
     public const int Columns = 9, Rows = 8;
     const int Full = 4;
 
-    static readonly string[][] shapes = [["###"], ["..#", "###"], ["##", "#."], ["####"], ["##"], ["#..#", "####"], ["###", "###"], ["##", "##"], ["###", "#.."]];
+    static readonly string[][] shapes =
+        [["###"], ["..#", "###"], ["##", "#."], ["####"], ["##"], ["#..#", "####"], ["###", "###"], ["##", "##"], ["###", "#.."]];
     static readonly int[] order = [6, 1, 8, 7, 3, 2, 5, 4, 0];
 
     public override Numbers Start { get; } = new();
@@ -140,16 +141,28 @@ sealed class Cargo : Rules<Numbers, (int Crate, int Column)>
     {
         var taken = Landed(state).SelectMany(crate => PartsOf(crate.Crate).Select(part => (part.X + crate.Column, part.Y + crate.Row))).ToHashSet();
         int[] heaps = Heaps(state);
-        return from row in Enumerable.Range(Rows - Full, Full) from column in Enumerable.Range(0, Columns) where (row > heaps[column] || Next(state) == null) && !taken.Contains((column, row)) select (row - Rows + Full) * Columns + column;
+        return
+            from row in Enumerable.Range(Rows - Full, Full)
+            from column in Enumerable.Range(0, Columns)
+            where (row > heaps[column] || Next(state) == null) && !taken.Contains((column, row))
+            select (row - Rows + Full) * Columns + column;
     }
 
     /// <summary>A crate sticks out of the wagon.</summary>
     public static bool IsTooHigh(Numbers state) => Heaps(state).Any(heap => heap < Rows - Full);
 
-    static IEnumerable<(int X, int Y)> PartsOf(int crate) => shapes[crate].Index().SelectMany(line => line.Item.Index().Where(part => part.Item == '#').Select(part => (part.Index, line.Index)));
+    static IEnumerable<(int X, int Y)> PartsOf(int crate) =>
+        from line in shapes[crate].Index()
+        from part in line.Item.Index()
+        where part.Item == '#'
+        select (part.Index, line.Index);
 
-    public override IEnumerable<(int Crate, int Column)> Moves(Numbers state) =>
-        Next(state) is not { } crate ? [] : Enumerable.Range(0, Columns + 1 - (int)SizeOf(crate).X).Select(column => (crate, column)).Where(move => RowOf(state, move) >= 0);
+    public override IEnumerable<(int Crate, int Column)> Moves(Numbers state)
+    {
+        if (Next(state) is not { } crate) return [];
+        var columns = Enumerable.Range(0, Columns + 1 - (int)SizeOf(crate).X);
+        return columns.Select(column => (crate, column)).Where(move => RowOf(state, move) >= 0);
+    }
 
     public override Numbers Apply(Numbers state, (int Crate, int Column) move) => new([.. state, move.Column]);
 

@@ -90,7 +90,8 @@ sealed class Ambrel_7_4_3 : RoomPart        // six beads on curved wires
     // Two of the eight hollows belong to no bead. Each wire runs through its bend point.
     public static readonly int[] hollowX = [205, 391, 230, -223, -391, -199, 0, 0], hollowY = [-157, -11, 157, 157, 0, -155, -269, 276];
     public static readonly int[] wireFrom = [0, 0, 0, 0, 1, 2, 2, 3, 3, 3, 4, 5], wireTo = [1, 2, 5, 6, 2, 3, 7, 4, 5, 7, 5, 6];
-    public static readonly int[] bendX = [322, 213, 5, 102, 370, 5, 127, -347, -206, -132, -328, -98], bendY = [-114, -27, -167, -226, 95, 181, 252, 104, -7, 252, -102, -225];
+    public static readonly int[] bendX = [322, 213, 5, 102, 370, 5, 127, -347, -206, -132, -328, -98];
+    public static readonly int[] bendY = [-114, -27, -167, -226, 95, 181, 252, 104, -7, 252, -102, -225];
 
     MoveQisiSiteGame game;
 

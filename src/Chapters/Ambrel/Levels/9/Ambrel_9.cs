@@ -133,7 +133,17 @@ sealed class Ambrel_9_5() : _Template_LookTips("Ambrel_9_GameInfo0");     // the
 
 sealed class Ambrel_9_6 : RoomPart          // the clockwork of the gate
 {
-    public static readonly int[] wheelSigns = [3, 5, 2, 0, 1, 4, 3, 4, 0, 5, 1, 2, 5, 3, 4, 1, 0, 2, 3, 0, 4, 5, 2, 1, 3, 4, 1, 2, 5, 0, 4, 1, 5, 3, 0, 2, 0, 1, 2, 3, 4, 5]; // six signs for each wheel, clockwise from the top
+    // Six signs for each wheel, clockwise from the top.
+    public static readonly int[] wheelSigns =
+    [
+        3, 5, 2, 0, 1, 4,
+        3, 4, 0, 5, 1, 2,
+        5, 3, 4, 1, 0, 2,
+        3, 0, 4, 5, 2, 1,
+        3, 4, 1, 2, 5, 0,
+        4, 1, 5, 3, 0, 2,
+        0, 1, 2, 3, 4, 5,
+    ];
 
     ClickButton helpBtn, helpImg, openBtn0; ClickButton[] itemArr; Anim aniPut, aniLack; TurnNearLightGame game;
 

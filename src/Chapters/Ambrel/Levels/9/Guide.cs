@@ -62,7 +62,8 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
     {
         if (!Leads) return;
         Inventory.instance.setOnlyItem(Ambrel_9.Crank);
-        if (Say(8, Point)) Clock.instance.When(room, () => Game.PointsAt != null, Inventory.instance.PutAway); // the hand has chosen the crank, which the player is to learn here
+        // The hand has chosen the crank, which the player is to learn here.
+        if (Say(8, Point)) Clock.instance.When(room, () => Game.PointsAt != null, Inventory.instance.PutAway);
         else GoOn();
     }
 

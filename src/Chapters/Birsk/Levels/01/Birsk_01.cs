@@ -37,8 +37,9 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone, with the telephon
 
     protected override void Init()
     {
-        var songs = new[] { "liushengjimusic_0", "liushengjimusic_1", "liushengjimusic_2", "liushengjimusic_3" }.Select(song => Loop(song, volume: 0)).ToArray();
-        var records = Wheels([OpenBtn2], [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan").Press([anim1]).WinAfter(3).Quiet();      // the drawer waits until the song has begun
+        var songs = Enumerable.Range(0, 4).Select(song => Loop($"liushengjimusic_{song}", volume: 0)).ToArray();
+        // The drawer waits until the song has begun.
+        var records = Wheels([OpenBtn2], [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan").Press([anim1]).WinAfter(3).Quiet();
         var sing = Set(() =>
         {
             for (int i = 0; i < songs.Length; i++) songs[i].IsOn = i == records.Now[0];
@@ -81,7 +82,8 @@ sealed class Birsk_01_1_0 : RoomPart        // the telephone
         Shown(If(() => Did(0) && !Did(1), Sound("morlo_laoshidianhuaka")));    // the player picks up the receiver again
         var phone = new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy);
         On(receiver, Call(phone.HangUp));
-        Win(1, phone, Disable(receiver), Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1), UntilLeft(Do<Birsk_01_1>(FlapOpened)));       // he hums on for as long as the player listens
+        // He hums on for as long as the player listens.
+        Win(1, phone, Disable(receiver), Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1), UntilLeft(Do<Birsk_01_1>(FlapOpened)));
     }
 }
 

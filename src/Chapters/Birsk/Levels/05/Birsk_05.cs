@@ -17,7 +17,8 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
     public static readonly int[] budSize = [98, 98, 98, 116, 76];       // a bud never pulls a larger one
 
     ClickButton open0, open1, open2, open3, open4, open5, open6, open7, getMc0; GetStarsButtonV2 getMc1; SceneObject game0, game1;
-    Anim animator0, animator1, animator2, animator3, animator3_0, animator4, animator4_0, animator5, animator6, animator7, animator8, aniRattle, aniShake, aniStuck, aniLack;
+    Anim animator0, animator1, animator2, animator3, animator3_0, animator4, animator4_0, animator5, animator6, animator7, animator8;
+    Anim aniRattle, aniShake, aniStuck, aniLack;
 
     protected override void Init()
     {

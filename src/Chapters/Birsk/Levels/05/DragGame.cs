@@ -86,6 +86,7 @@ sealed class ChainedBuds(int[] start, int[] notches) : Rules<Numbers, (int Bud, 
         where Pulled(bud).All(one => HasRoom(state[one] + side.Offset.X))
         select (bud, side);
 
-    public override Numbers Apply(Numbers state, (int Bud, Side Side) move) => state.With([.. Pulled(move.Bud).Select(one => (one, state[one] + move.Side.Offset.X))]);
+    public override Numbers Apply(Numbers state, (int Bud, Side Side) move) =>
+        state.With([.. Pulled(move.Bud).Select(one => (one, state[one] + move.Side.Offset.X))]);
     public override bool Solved(Numbers state) => state.AreAt(notches);
 }

@@ -1,6 +1,7 @@
 /// <summary>Eight round stones in two rows, with three brass crosses between them.
 /// Pressing a cross swaps the two stones that its long arms point to, and turns the cross to the next two. A stone next to its own sign shines.</summary>
-sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new RotationStoneGame.Crosses([0, 5, 4, 3, 1, 2, 6, 7], [Side.Right, Side.Up, Side.Left]))
+sealed class RotationStoneGame(RoomPart part)
+    : PuzzleGame<Numbers, int>(part, new RotationStoneGame.Crosses([0, 5, 4, 3, 1, 2, 6, 7], [Side.Right, Side.Up, Side.Left]))
 {
     const int Columns = 4, Stones = 2 * Columns;
     const double SwapSeconds = .4;

@@ -6,7 +6,8 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
 {
     const float Travel = 160;                               // how far a knob moves up its rod
     const float Left = -360, Length = 720, Middle = -140, Height = 44, Waves = 4;       // the painted wave
-    const float Lift = 125, Swell = 44, Quickening = 1.3f;  // how much the knobs change the string; a lamp burns as long as the string is inside the painted wave
+    // How much the knobs change the string. A lamp burns as long as the string is inside the painted wave.
+    const float Lift = 125, Swell = 44, Quickening = 1.3f;
     const int Points = 144;
     const double GlideSeconds = .4, HopSeconds = .3;
 

@@ -8,7 +8,8 @@ sealed class TeaGlasses : Lock
 
     /// <param name="lines">For each glass, pictures of its tea up to each line, starting from the bottom.
     /// Each shows all of the tea, because separate layers would leave seams.</param>
-    public TeaGlasses(RoomPart part, ClickButton[] glasses, SceneObject[][] lines, int[] answer, string clue) : base(part, new int[glasses.Length], answer, clue)
+    public TeaGlasses(RoomPart part, ClickButton[] glasses, SceneObject[][] lines, int[] answer, string clue)
+        : base(part, new int[glasses.Length], answer, clue)
     {
         (this.glasses, this.lines) = (glasses, lines);
         foreach (var (i, glass) in glasses.Index())

@@ -9,7 +9,7 @@ sealed class Birsk_10 : RoomPart            // an empty stage
 
     static readonly ToolItem[] Items = Table(Row(Tape), Row(Cable), Row(FanKey), Row(3, given: 0), Row(Switch), Row(5, given: 0));
 
-    public static readonly int[] scenes = [1, 0, 3, 2];             // the scenes of his play in the order of the panels, told by his fan: 0 closed, 1 half open, 2 open, 3 thrown
+    public static readonly int[] scenes = [1, 0, 3, 2];             // the scene for each panel, told by his fan: 0 closed, 1 half open, 2 open, 3 thrown
     public static readonly int[] pinned = [1, 3, 0, 2];             // the scene on each photo; its gold corner shows which panel it belongs to
     public static readonly int[] tilesAtFirst = [3, 2, 0, 1];       // the place of each painted panel at first
 

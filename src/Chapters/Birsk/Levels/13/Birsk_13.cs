@@ -11,7 +11,8 @@ sealed class Birsk_13 : RoomPart            // a walled garden at night
         Row(Slip, info: "item0Show"), Row(GateKey), Row(Bowl, window: "tool_0"), Row(Pearl), Row(Bucket), Row(Wheel, given: 2));
 
     public static readonly int[] hops = [3, 0, 1, 4, 3, 6, 7, 4, 8, 5, 2];      // the frog's way over nine leaves
-    public static readonly int[] kinds = [0, 1, 1, 2, 0, 1, 1, 2, 1, 0, 1, 2, 0, 1, 0, 2, 2, 1, 1, 2, 0, 1, 1, 0];      // the stones of the channels: straight, bent, forked
+    /// <summary>The stones of the channels: 0 straight, 1 bent, 2 forked.</summary>
+    public static readonly int[] kinds = [0, 1, 1, 2, 0, 1, 1, 2, 1, 0, 1, 2, 0, 1, 0, 2, 2, 1, 1, 2, 0, 1, 1, 0];
     public static readonly int[] turns = [1, 2, 1, 1, 1, 2, 1, 3, 3, 0, 1, 2, 0, 1, 1, 2, 0, 3, 0, 3, 1, 3, 0, 1];
 
     ClickButton openBtn0; GetStarsButtonV2 getStart; Anim an0, an2; NextButton OpenBtn1;

@@ -109,7 +109,11 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         {
             List<int> wet = Ends(state, 0).Contains(Left) ? [0] : [];
             for (int i = 0; i < wet.Count; i++)
-                wet.AddRange(Ends(state, wet[i]).Where(side => GoesOn(state, wet[i], side)).Select(side => Beside(wet[i], side)).OfType<int>().Except(wet).ToList());
+            {
+                int stone = wet[i];
+                var next = Ends(state, stone).Where(side => GoesOn(state, stone, side)).Select(side => Beside(stone, side)).OfType<int>();
+                wet.AddRange(next.Except(wet).ToList());
+            }
             return wet;
         }
 
@@ -117,14 +121,20 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
 
         /// <summary>The ends of gutters that lead nowhere, each with its number on its stone.</summary>
         public IEnumerable<(int Stone, int End)> OpenEnds(Numbers state) =>
-            Enumerable.Range(0, kinds.Length).SelectMany(stone => Ends(state, stone).Index().Where(end => !GoesOn(state, stone, end.Item)).Select(end => (stone, end.Index)));
+            from stone in Enumerable.Range(0, kinds.Length)
+            from end in Ends(state, stone).Index()
+            where !GoesOn(state, stone, end.Item)
+            select (stone, end.Index);
 
         /// <summary>The sides to which a stone's gutter opens.</summary>
         IEnumerable<int> Ends(Numbers state, int stone) => openings[kinds[stone]].Select(side => (side + state[stone]) % sides.Length);
 
         /// <summary>True if a gutter that opens to this side meets another one, the slide or the way to the pond.</summary>
-        bool GoesOn(Numbers state, int stone, int side) =>
-            (stone, side) == (0, Left) || (stone, side) == (Last, Right) || Beside(stone, side) is { } next && Ends(state, next).Contains((side + 2) % sides.Length);
+        bool GoesOn(Numbers state, int stone, int side)
+        {
+            if ((stone, side) == (0, Left) || (stone, side) == (Last, Right)) return true;
+            return Beside(stone, side) is { } next && Ends(state, next).Contains((side + 2) % sides.Length);
+        }
 
         int? Beside(int stone, int side)
         {

@@ -11,8 +11,20 @@ sealed class Birsk_15 : RoomPart            // a water garden at daybreak
     static readonly ToolItem[] Items = Table(Row(Board), Row(Ring), Row(Key), Row(Carp, pieces: 2), Row(Carp, pieces: 2));
 
     public static readonly int[] plants = [3, 0, 2, 1];                         // the plants along the snail's way: lotus, reed, lily, iris
-    public static readonly int[] places = [19, 33, 41, 35, 43, 45, 49, 55, 59, 61, 29, 71, 75, 79, 83, 85, 47, 89, 93, 67, 97, 31, 57, 81, 69, 73, 87, 107, 95, 109, 113, 119, 121, 125, 133, 135, 149, 111, 99, 101, 137, 123, 127, 139];     // the places of 44 sticks, on a grid with 13 half sticks in a row
-    public static readonly int[] lattice = [0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 1, 1, 1, 1, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1];        // 1 where the window has a stick
+
+    /// <summary>The places of 44 sticks, on a grid with 13 half sticks in a row.</summary>
+    public static readonly int[] places =
+    [
+        19, 33, 41, 35, 43, 45, 49, 55, 59, 61, 29, 71, 75, 79, 83, 85, 47, 89, 93, 67, 97, 31,
+        57, 81, 69, 73, 87, 107, 95, 109, 113, 119, 121, 125, 133, 135, 149, 111, 99, 101, 137, 123, 127, 139,
+    ];
+
+    /// <summary>For each of these places, 1 if the window has a stick there.</summary>
+    public static readonly int[] lattice =
+    [
+        0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 1,
+        1, 1, 1, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1,
+    ];
 
     Anim anim0_OpenDoor; NextButton Next0;
 
@@ -54,7 +66,9 @@ sealed class Birsk_15_2 : RoomPart          // the fish box: four boards, one mi
     protected override void Init()
     {
         Use(0, OpenBtn0, Board, Sound("pvr_fangshangmuban2"), Show(useBoard)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Keys(inputButton, [], plants, clue: "Birsk_15_GameInfo0", sound: "pvr_anxiamuban4").Opens(sinks).Wrong("pvr_fangshangmuban3").JudgeAfter(.8).WinAfter(.1).MayBeGuessed(), Sound("pvr_mubandakai"), Play(anim1_PassInput, Enable(GetMc0)));
+        Win(1, Keys(inputButton, [], plants, clue: "Birsk_15_GameInfo0", sound: "pvr_anxiamuban4")
+            .Opens(sinks).Wrong("pvr_fangshangmuban3").JudgeAfter(.8).WinAfter(.1).MayBeGuessed(),
+            Sound("pvr_mubandakai"), Play(anim1_PassInput, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Carp);
     }
 }

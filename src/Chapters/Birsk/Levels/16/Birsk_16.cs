@@ -9,7 +9,7 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
 
     static readonly ToolItem[] Items = Table(Row(ShortHand), Row(LongHand), Row(Towel), Row(LockerKey), Row(Plug), Row(Tag));
 
-    public const int PerHour = 120;                                     // positions of the clock's long hand in an hour, so fine that it stays where the player lets go of it
+    public const int PerHour = 120;                                     // positions of the long hand in an hour, so many that it stays where the player lets go
     public static readonly int[] guestTime = [680];                      // twenty to six, in these positions
 
     Anim menkai; NextButton next;
@@ -53,7 +53,8 @@ sealed class Birsk_16_3 : RoomPart          // the clock, whose long hand moves 
 
     protected override void Init()
     {
-        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, guestTime, firstTime, clue: "Birsk_16_GameInfo0", sound: "sarn_chilun0").Near(5).Quiet();
+        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, guestTime, firstTime, clue: "Birsk_16_GameInfo0", sound: "sarn_chilun0")
+            .Near(5).Quiet();
         Use(0, OpenBtn0, ShortHand, Sound("lock.click"), Show(hourHand)).Else(Sound("gear.tick"), Replay(aniPin));
         Use(2, OpenBtn0, LongHand, Sound("lock.click"), Show(minuteHand));
         Win(3, hands, Sound("clock.strike"), Sound("sarn_openBoxSnd", .8), Play(anim0, Enable(GetMc0)));

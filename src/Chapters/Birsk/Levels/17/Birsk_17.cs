@@ -11,7 +11,7 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
         Row(Box, window: "tool_0"), Row(Picture), Row(Lantern), Row(PineCone), Row(Tile), Row(SmallKey), Row(Doll, window: "tool_1"), Row(DoorKey));
 
     public static readonly int[] dressed = [2, 3];                              // the hat and the basket of the woman on the photo
-    public static readonly int[] tilesAtFirst = [4, 3, 7, 6, 1, 5, 0, 2];       // the place of each square of the lid; number 5 is missing, and the player puts it where it belongs
+    public static readonly int[] tilesAtFirst = [4, 3, 7, 6, 1, 5, 0, 2];       // where each square of the lid is; the missing one, 5, goes where it belongs
     public static readonly int[] socksAtFirst = [0, 4, 1, 6, 2, 7, 3, 5];       // the loop of each sock; socks 0 and 1 are a pair, 2 and 3, and so on
 
     NextButton next;
@@ -43,7 +43,9 @@ sealed class Birsk_17_2 : RoomPart          // the painted chest: its lid is a p
     protected override void Init()
     {
         Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(tiles[5]), Disable(tiles[5])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put", seconds: .2).Kinds([0, 1, 2, 0, 4, 5, 6, 7]).Groups([0, 0, 0, 0, 0, 1, 0, 0]).MayBeGuessed().Quiet(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put", seconds: .2)
+            .Kinds([0, 1, 2, 0, 4, 5, 6, 7]).Groups([0, 0, 0, 0, 0, 1, 0, 0]).MayBeGuessed().Quiet(),
+            Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Picture);
     }
 }
@@ -132,6 +134,8 @@ sealed class Birsk_17_tool_1 : RoomPart     // the doll: the branch painted on h
     {
         game = new(this) { AsksNever = true };
         Host(1, game, UseUp(Doll), Do<Birsk_17_6>(DollOpened), Sound("wood.creak"),
-            Face(doll, yaw: 170, pitch: 12, Face(doll, yaw: -14, pitch: 12, Show(key), Sound("box.open"), Shift(head, new(y: -304), After(1.1, Take(DoorKey, key), BackAway(doll))))));
+            Face(doll, yaw: 170, pitch: 12,
+                Face(doll, yaw: -14, pitch: 12,
+                    Show(key), Sound("box.open"), Shift(head, new(y: -304), After(1.1, Take(DoorKey, key), BackAway(doll))))));
     }
 }

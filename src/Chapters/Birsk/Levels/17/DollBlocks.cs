@@ -28,7 +28,8 @@ sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
     {
         HasWinSound = false;        // her head makes its own sound when it opens
         foreach (var block in blocks) Let(block, 4, quarter => new(yaw: quarter * 90), "wood.tap");
-        Let(bolt, Bolt + 1, notch => new(y: 146 - notch * 104), "metal.drop", [bolt, .. ends]); // the bolt stops between the blocks, from below the lowest to above the highest
+        // The bolt stops between the blocks, from below the lowest to above the highest.
+        Let(bolt, Bolt + 1, notch => new(y: 146 - notch * 104), "metal.drop", [bolt, .. ends]);
     }
 
     /// <summary>A locked block gives a little, and the bolt that holds it rattles.</summary>

@@ -9,7 +9,7 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
     static readonly ToolItem[] Items = Table(
         Row(Radio, window: "tool_0"), Row(Knife), Row(Sausage), Row(RawBuns), Row(DoorKey), Row(Moon), Row(Sun), Row(Tile), Row(Buns));
 
-    public const int songStation = 4;                                                   // the station of his song: the portrait shows its picture on the radio's aerial
+    public const int songStation = 4;                                                   // the station of his song: the portrait shows its picture on the aerial
     public static readonly int[] tilesAtFirst = [2, 5, 4, 3, 5, 1, 3, 1, 2, 4, 5, 2, 3];    // the rotation of each tile, in sixths
 
     ClickButton guest; NextButton next; Anim aniEnd;
@@ -45,7 +45,7 @@ sealed class Birsk_18_1 : RoomPart          // sausages on a rod
         Use(0, OpenBtn0, Knife, Sound("swish", .3), Sound("rope", .6), Play(anim0, Take(Sausage, mc0))).Else(Sound("rope"), Replay(aniSwing));
 }
 
-sealed class Birsk_18_2 : RoomPart          // the dog, who sits on something and growls. Once the player has the knife for the sausages, he pants instead, because he is hungry
+sealed class Birsk_18_2 : RoomPart          // the dog, who sits on something and growls. Once the player has the knife for the sausages, he pants with hunger
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniGrowl;
 

@@ -19,7 +19,8 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Solved(9, Goto[6], Sound("curtain.opens"), Meanwhile(Play(an0, Show(next))));       // the lanterns on the boats light up while the player may already leave
+        // The player may already leave while the lanterns on the boats light up.
+        Solved(9, Goto[6], Sound("curtain.opens"), Meanwhile(Play(an0, Show(next))));
     }
 }
 
@@ -48,7 +49,9 @@ sealed class Birsk_19_2 : RoomPart          // four drums, each with a water ani
 
     protected override void Init()
     {
-        Win(0, Keys(drums, [], PlacesOf(drops), clue: "Birsk_19_GameInfo0", sound: "drum.small").Opens(rings, once: false).Wrong(aniWrong, "splash.small").EitherWay(), UseUp(Message), Sound("drawer.open"), Play(an0, Enable(GetMc0)));
+        Win(0, Keys(drums, [], PlacesOf(drops), clue: "Birsk_19_GameInfo0", sound: "drum.small")
+            .Opens(rings, once: false).Wrong(aniWrong, "splash.small").EitherWay(),
+            UseUp(Message), Sound("drawer.open"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, TrunkKey);
     }
 }

@@ -13,7 +13,7 @@ sealed class Birsk_2 : RoomPart             // the workshop
 
     public static readonly int[] lanternsCarried = [4, 6, 2, 3];        // the number of lanterns that mouse, frog, tortoise and snail carry
     public static readonly int[] bearers = [3, 0, 2, 1];                // the bearers of the chest, from left to right
-    public static readonly int[] mixedUp = [2, 5, 3, 4, 0, 1];          // the order in which the parade is first drawn, so that the level's card doesn't give the answer away
+    public static readonly int[] mixedUp = [2, 5, 3, 4, 0, 1];          // the parade at first, so that the level's card doesn't give the answer away
     public static readonly int[] paradeHour = [46], starHour = [30], stoppedAt = [36];    // in twelfths of an hour
 
     protected override void Init() { }
@@ -99,7 +99,8 @@ sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one time opens
     {
         Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Step(DrawerOpened, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));       // the clock can't be set while the drawer is open
-        Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(() => !StarIsTaken(), Show(Goto[0])));     // the clock still has the other time to tell
+        // The clock still has the other time to tell.
+        Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(() => !StarIsTaken(), Show(Goto[0])));
         Step(RoofOpened, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star), Call(star.Collect), If(StarIsTaken, Do(4))));
         On(star, Do(4));                    // only if the player left the level while the flap was opening
         Step(4, Sound("sarn_boxguan"), Rewind(aniStar), If(() => Did(2), Hide(Goto[0])));
@@ -114,7 +115,8 @@ sealed class Birsk_2_4_0 : RoomPart         // the clock's hands: the long one m
 
     protected override void Init()
     {
-        var hands = ClockDial(openBtn0, shortHand, positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0", minuteHand: longHand).Quiet();
+        var hands = ClockDial(openBtn0, shortHand, positions: 12 * PerHour, paradeHour, stoppedAt,
+            clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0", minuteHand: longHand).Quiet();
         Win(0, hands, Finish(0), Close(), Do<Birsk_2_4>(DrawerOpened));
         Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1").When(() => !StarIsTaken()).Quiet(), Close(), Do<Birsk_2_4>(RoofOpened));
     }

@@ -18,7 +18,7 @@ sealed class Birsk_20 : RoomPart            // the attic
 
     public static readonly int[] onThread = [1, 4, 3, 0, 2];        // the place of each button on the thread: round, square, flower, fish, moon
     public static readonly int[] jarsAtFirst = [2, 1, 4, 3, 0];     // the place of each jar at first; none is where it belongs
-    public static readonly int[] order = [0, 2, 3, 1];              // the patches in the order in which they were sewn on, the lowest first: 0 stripes, 1 dots, 2 checks, 3 waves
+    public static readonly int[] order = [0, 2, 3, 1];              // the patches as they were sewn on, the lowest first: 0 stripes, 1 dots, 2 checks, 3 waves
 
     static readonly Vector2 rack = new(850, 390);
 
@@ -92,7 +92,9 @@ sealed class Birsk_20_5 : RoomPart          // the coat
     protected override void Init()
     {
         var flutter = Loop("cloth.loop");
-        Use(0, OpenBtn0, ThreadedNeedle, Hide(flying), Show(tame), Volume(flutter, 0, seconds: 3), Do<Birsk_20>(CoatMended), Sound("coat.sewn"), Sound("coat.sighs", 2.6), Play(anim0, Enable(GetMc0)))
+        Use(0, OpenBtn0, ThreadedNeedle,
+            Hide(flying), Show(tame), Volume(flutter, 0, seconds: 3), Do<Birsk_20>(CoatMended),
+            Sound("coat.sewn"), Sound("coat.sighs", 2.6), Play(anim0, Enable(GetMc0)))
             .Else(Sound("cloth"), Replay(aniShy));
         Pick(1, GetMc0, mc0, ButtonOfTheCoat);
     }

@@ -31,7 +31,8 @@ sealed class Birsk_21_1 : RoomPart          // the piano stool: a key sticks to 
 
     protected override void Init()
     {
-        Effect[] climbs = [Sound("stool.climbs"), Play(anim0, Enable(GetMc0), Meanwhile(After(UpSeconds, Disable(GetMc0), Sound("stool.climbs"), Rewind(anim0, Show(OpenBtn1)))))];
+        Effect[] sinks = [Disable(GetMc0), Sound("stool.climbs"), Rewind(anim0, Show(OpenBtn1))];
+        Effect[] climbs = [Sound("stool.climbs"), Play(anim0, Enable(GetMc0), Meanwhile(After(UpSeconds, sinks)))];
         Use(0, OpenBtn0, Crank, climbs).Else(Sound("door.stuck"), Replay(aniStuck));
         On(OpenBtn1, [Hide(OpenBtn1), .. climbs]);
         Pick(1, GetMc0, mc0, Key);

@@ -11,7 +11,8 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
         Row(Book, window: "tool_0"), Row(1, given: 0), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3),
         Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));
 
-    public static readonly int[] moons = [2, 5, 0, 1, 3, 4];                    // the moon on each disc of the lid, which is also the disc's place; 0 is the new moon. The first two discs are missing
+    /// <summary>The moon on each disc of the lid, which is also the disc's place. 0 is the new moon. The first two discs are missing.</summary>
+    public static readonly int[] moons = [2, 5, 0, 1, 3, 4];
     public static readonly int[] discsAtFirst = [0, 3, 4, 2, 5, 1];             // the place of each disc at first
     public static readonly int[] scoops = [1, 3, 2];                            // scoops of dew, stardust and leaf tea
 

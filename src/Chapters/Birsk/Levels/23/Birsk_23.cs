@@ -72,7 +72,8 @@ sealed class Birsk_23_4_0 : RoomPart        // the locker's wheels: a number for
     ClickButton[] clickBtn; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(DigitWheels(clickBtn, strips, height: 150, flagsOnMast, clue: "Birsk_23_GameInfo1", sound: "sarn_chilun0", start: [5, 5, 5, 5]).And("Birsk_23_GameInfo0"));
+        Win(DigitWheels(clickBtn, strips, height: 150, flagsOnMast, clue: "Birsk_23_GameInfo1", sound: "sarn_chilun0", start: [5, 5, 5, 5])
+            .And("Birsk_23_GameInfo0"));
 }
 
 sealed class Birsk_23_5 : RoomPart          // the pirate's first ship, under glass
@@ -133,7 +134,9 @@ sealed class Birsk_23_tool_0 : RoomPart     // the small box: two ships on two r
         Unsaved(OpenBtn0_Goto, aniCover);
         On(OpenBtn0_Goto, Finish(0, actions: 1), Hide(OpenBtn0_Goto), Sound("wood.slide"), Play(aniCover));
         Hidden(If(() => !Did(2), Finish(0, actions: 0), Show(OpenBtn0_Goto), Call(() => aniCover.Pose(0))));
-        Win(2, Sliders(cubes, positions: 6, shipMarks, start: [4, 0], clue: "Birsk_23_GameInfo2", sound: "piece.slide").Slide(Notch).AnyOrder().Anew().Behind(OpenBtn0_Goto), Finish(0, actions: 2), Hide(OpenBtn0_Goto), Set(() => aniCover.Time = 1), Sound("drawer.open"), Play(anim0, Enable(GetMc0_Key2)));
+        Win(2, Sliders(cubes, positions: 6, shipMarks, start: [4, 0], clue: "Birsk_23_GameInfo2", sound: "piece.slide")
+            .Slide(Notch).AnyOrder().Anew().Behind(OpenBtn0_Goto),
+            Finish(0, actions: 2), Hide(OpenBtn0_Goto), Set(() => aniCover.Time = 1), Sound("drawer.open"), Play(anim0, Enable(GetMc0_Key2)));
         Pick(3, GetMc0_Key2, key, HoldKey, Finish(0), UseUp(Box), Close());
     }
 }

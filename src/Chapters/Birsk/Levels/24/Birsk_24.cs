@@ -92,5 +92,6 @@ sealed class Birsk_24_5 : RoomPart          // the number keys of the door
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, [.. garland.Select(mask => numbers[homes[mask]])], clue: "Birsk_24_GameInfo0", sound: "pvr_anjiansheng").Wrong("pvr_shurucuowu").Back(backClickButton).Clear(trueClickButton, buzzes: true).JudgeAfter(.5).Quiet("pvr_shuruzhengque"));
+        Win(Keys(numberClickButton, shows, [.. garland.Select(mask => numbers[homes[mask]])], clue: "Birsk_24_GameInfo0", sound: "pvr_anjiansheng")
+            .Wrong("pvr_shurucuowu").Back(backClickButton).Clear(trueClickButton, buzzes: true).JudgeAfter(.5).Quiet("pvr_shuruzhengque"));
 }
