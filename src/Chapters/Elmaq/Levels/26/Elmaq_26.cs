@@ -81,7 +81,7 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         Press(1, butOpen0, Hide(butOpen0), Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu));
         Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1").Lights(goClickLights).Wrong(goCuoWuLight),
             Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
-        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Open<Elmaq_26_3>(), Replay(Other<Elmaq_26_3>().aniHere)));     // shows where the stork's wing is missing
+        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Open<Elmaq_26_3>(), Replay(Other<Elmaq_26_3>().aniHere)));     // there the wing is missing
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // the flame stays off until the stork has her wing
         Press(11, butClickUp, Hide(butClickUp, butFlameWaits), Show(goPanel2), Close(), Do<Elmaq_26>(StorkFlies), Do<Elmaq_26_3>(StorkGone));
         Shown(If(() => Finished(4), Finish(5), Clue("Elmaq_26_GameInfo2")));

@@ -16,7 +16,8 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
         (WinAfter, HasWinSound) = (0, false);
         foreach (var tile in butMoves) tile.clickSnd = Click;
         var wall = new GameBoard(butMoves[0], Side, Side);
-        Slide(butMoves, Enumerable.Range(0, Side * Side).Select(field => wall.At(field % Side, Side - 1 - field / Side)), [(int)wall.CellSize / 2], Click, board);
+        var places = Enumerable.Range(0, Side * Side).Select(field => wall.At(field % Side, Side - 1 - field / Side));
+        Slide(butMoves, places, [(int)wall.CellSize / 2], Click, board);
     }
 
     Pipes Pipe => (Pipes)Rules;
@@ -61,7 +62,8 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
     {
         bool flows = Enumerable.Range(0, Taps).Any(tap => fields.Contains(Pipes.FieldAt(tap)));
         for (int i = 0; i < gas.Length; i++) gas[i].Visible = flows && fields.Contains(Now[i]);
-        for (int tap = 0; tap < Taps; tap++) goLight[tap].Visible = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // the lamp of a tap stays on once the tap has had gas
+        // The lamp of a tap stays on once the tap has had gas.
+        for (int tap = 0; tap < Taps; tap++) goLight[tap].Visible = !wants(tap) || fields.Contains(Pipes.FieldAt(tap));
     }
 
     sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(Grid(Side, Side), start)

@@ -99,7 +99,10 @@ sealed class Elmaq_27_4_0 : RoomPart    // the door of the box: a lamp in a join
 
     // The two joints of each tube, in the order of the drawing.
     static readonly (int, int)[] tubes =
-        [(0, 6), (1, 6), (0, 7), (7, 2), (2, 8), (8, 3), (3, 9), (3, 10), (10, 4), (4, 11), (11, 5), (5, 12), (12, 1), (2, 13), (1, 13), (5, 13), (2, 14), (3, 14), (4, 14), (5, 14), (1, 15), (0, 16)];
+    [
+        (0, 6), (1, 6), (0, 7), (7, 2), (2, 8), (8, 3), (3, 9), (3, 10), (10, 4), (4, 11), (11, 5), (5, 12), (12, 1),
+        (2, 13), (1, 13), (5, 13), (2, 14), (3, 14), (4, 14), (5, 14), (1, 15), (0, 16)
+    ];
 
     ClickButton openBtn0; SceneObject anniu, knob; Anim aniHole; TrackLightGame_27 game;
 
@@ -133,12 +136,17 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets
         Use(1, openBtn1, Wrench, Set(() => naqilaiAnim.Time = 1), Hide(openBtn0), Sound("kdb_27_quqiangtou", .3, 1), Play(ningkaiAnim, Show(openBtn2)));
         Press(2, openBtn2, Sound("cork", .4), Sound("metal.drop", 1.2), Play(quqiangtouAnim, Show(openBtn3)));
         Use(3, openBtn3, TrunkTip, Sound("piece.snap", 1), Play(zhuangqiangtouAnim, Show(openBtn4)));
-        Use(4, openBtn4, Wrench, Sound("kdb_27_huanwankaiji1", .3, 1), Rewind(ningkaiAnim, Sound("kdb_27_naqiqiangtou"), Play(guahuiquAnim, Sound("power.up"), Sound("elephant", .7), Meanwhile(Play(huanwankaijiAnim, Show(Goto[0]), Replay(aniEars))))));
+        Use(4, openBtn4, Wrench,
+            Sound("kdb_27_huanwankaiji1", .3, 1),
+            Rewind(ningkaiAnim, Sound("kdb_27_naqiqiangtou"),
+                Play(guahuiquAnim, Sound("power.up"), Sound("elephant", .7), Meanwhile(Play(huanwankaijiAnim, Show(Goto[0]), Replay(aniEars))))));
 
         Step(PumpReady, Show(openBtn5));
         On(openBtn5, Save(7), Finish(5), Clue("Elmaq_27_GameInfo3"), Hide(openBtn5), Sound("kdb_27_naqiqiangtou"), Play(quAnim));
         Step(7, held => (quAnim.Time, openBtn5.Visible) = held == HungBack ? (0, true) : (1, false));
-        Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"), Sound("kdb_27_naqiqiangtou"), Meanwhile(Rewind(quAnim, Show(openBtn5)))));
+        Shown(If(() => IsHeld,
+            Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"),
+            Sound("kdb_27_naqiqiangtou"), Meanwhile(Rewind(quAnim, Show(openBtn5)))));
         Step(TrunkInCar, Hide(openBtn5));
         Step(TrunkHungUp, Sound("elephant", .8), Rewind(quAnim, Replay(aniEars)));
     }
@@ -157,12 +165,15 @@ sealed class Elmaq_27_5_0 : RoomPart    // the reader in the elephant's belly: t
     {
         Use(0, openBtn0, FuelCard, Hide(qingchakaAnim), Sound("card", .5), Sound("beep", 1.1), Play(chakaAnim, Show(game1)));
 
-        var code = Keys(numSpriteBtn, passWordRender, cardCode, clue: "Elmaq_27_GameInfo0", sound: "kdb_27_passwordclick").Lights(light).Wrong(cuowuAnim, "kdb_27_passwordcuowu").Back(delBtn).Quiet("kdb_27_passwordright");
+        var code = Keys(numSpriteBtn, passWordRender, cardCode, clue: "Elmaq_27_GameInfo0", sound: "kdb_27_passwordclick")
+            .Lights(light).Wrong(cuowuAnim, "kdb_27_passwordcuowu").Back(delBtn).Quiet("kdb_27_passwordright");
         confirmBtn.clickSnd = "none";      // the sound plays only when all digits are entered
         On(confirmBtn, If(() => !code.IsSolved && !code.Now.Contains(-1), Sound("kdb_27_passwordclick"), Try(code)));
         Win(1, code, Hide(game1), Show(game2));
 
-        var pump = new Elmaq_27_password1(this, numSpriteBtn, cutSelectBtn, delBtn, confirmBtn, [.. countRender, .. priceRender], cursor, [.. sumCent, .. sumWhole], sumMinus, [.. gallons, .. price], "Elmaq_27_GameInfo1", isOn: () => Did(1));
+        var pump = new Elmaq_27_password1(this, numSpriteBtn, cutSelectBtn, delBtn, confirmBtn,
+            [.. countRender, .. priceRender], cursor, [.. sumCent, .. sumWhole], sumMinus,
+            answer: [.. gallons, .. price], clue: "Elmaq_27_GameInfo1", isOn: () => Did(1));
         Win(2, pump, UseUp(Page), Do<Elmaq_27_5>(PumpReady), Hide(game2), Show(youqiangAnim), Sound("elephant"));
     }
 }
@@ -213,7 +224,8 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap, where the elepha
             Needs(CarKey, Sound("iron.knock"), Replay(aniLocked)), Save(5), Finish(0), Hide(openBtn0), Set(() => keyObj.Visible = true),
             Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
         On(openBtn1, If(() => Other<Elmaq_27_5>().IsHeld, Do(1)).Else(
-            Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1, keyObj), Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim, Show(openBtn0))));
+            Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1, keyObj),
+            Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim, Show(openBtn0))));
 
         On(trunk, If(() => openBtn1.Visible, Do(1)).Else(Sound("iron.knock"), Replay(aniLocked)));
 

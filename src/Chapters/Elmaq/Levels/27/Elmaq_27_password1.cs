@@ -21,10 +21,12 @@ sealed class Elmaq_27_password1 : Lock
     /// <param name="cursor">The mark under the next place.</param>
     /// <param name="balancePlaces">The places of the card's balance, from the right.</param>
     /// <param name="isOn">Tells whether the screen is on.</param>
-    public Elmaq_27_password1(RoomPart part, ClickButton[] keys, ClickButton[] rows, ClickButton back, ClickButton confirm, SceneObject[] shows, SceneObject cursor, SceneObject[] balancePlaces, SceneObject minus, int[] answer, string clue, Func<bool> isOn)
+    public Elmaq_27_password1(RoomPart part, ClickButton[] keys, ClickButton[] rows, ClickButton back, ClickButton confirm,
+        SceneObject[] shows, SceneObject cursor, SceneObject[] balancePlaces, SceneObject minus, int[] answer, string clue, Func<bool> isOn)
         : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
-        (this.keys, this.rows, this.back, this.confirm, this.shows, this.cursor, this.balancePlaces, this.minus) = (keys, rows, back, confirm, shows, cursor, balancePlaces, minus);
+        (this.keys, this.rows, this.back, this.confirm) = (keys, rows, back, confirm);
+        (this.shows, this.cursor, this.balancePlaces, this.minus) = (shows, cursor, balancePlaces, minus);
         keys.WhenPressed(digit => If(() => Type(digit)));
         rows.WhenPressed(chosen => If(() => Choose(chosen)));
         foreach (var line in rows) line.clickSnd = KeySound;
@@ -121,7 +123,12 @@ sealed class Elmaq_27_password1 : Lock
     {
         foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
         int cents = Math.Abs(balance);
-        foreach (var (place, show) in balancePlaces.Index()) show.Children.Only(cents / (int)Math.Pow(10, place) is var rest && (rest > 0 || place < 3) ? rest % 10 : None);
+        foreach (var (place, show) in balancePlaces.Index())
+        {
+            int rest = cents / (int)Math.Pow(10, place);
+            bool isLeadingZero = rest == 0 && place > 2;
+            show.Children.Only(isLeadingZero ? None : rest % 10);
+        }
         minus.Visible = balance < 0;
         int next = IsFull(row) && row == Gallons && !isChosen ? fields[Price].Start.Value + Typed(Price) : Next;
         cursor.Visible = !IsSolved && next < Now.Length && Now[next] == None;

@@ -57,7 +57,8 @@ abstract class SecretWriting : RoomPart
     protected void Light(int k, params Effect[] read)
     {
         Step(k);
-        On(openBtn0, [Needs(VioletLamp), Do(k), .. read, Hide(openBtn0), Show(deng), Sound("kdb_28_ziguangdeng"), UntilLeft(Take(VioletLamp, deng), Hide(deng, guang), Show(openBtn0)), Fade(null, guang, .6)]);
+        On(openBtn0, [Needs(VioletLamp), Do(k), .. read, Hide(openBtn0), Show(deng), Sound("kdb_28_ziguangdeng"),
+            UntilLeft(Take(VioletLamp, deng), Hide(deng, guang), Show(openBtn0)), Fade(null, guang, .6)]);
     }
 }
 
@@ -106,13 +107,17 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
     {
         FirstSeen(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Meanwhile(Play(liuxueAnim, Enable(Goto[0]))));
         Solved(0, Goto[0], Show(openBtn0));
-        On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, Sound("bubbles"), Replay(aniGhost)), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
+        // What happens with the locked notebook, and with the open one.
+        Effect[] forLocked = [Needs(Notebook, Sound("bubbles"), Replay(aniGhost)), .. GivesBack(0, Notebook)];
+        Effect[] forOpen = [Needs(OpenNotebook, forLocked), .. GivesBack(1, OpenNotebook)];
+        On(openBtn0, Needs(FullNotebook, forOpen), Do(3));
         Step(3,
             Hide(openBtn0), Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(FoamGone)));
     }
 
     /// <summary>The ghost looks for her duck in the notebook, and points at the empty place.</summary>
-    Effect[] GivesBack(int form, int notebook) => [Set(() => tuihuiAnim[form].Pose(0)), Sound("kdb_28_tuihuibijibendiu", 2.4), Play(tuihuiAnim[form], Take(notebook, bijiben))];
+    Effect[] GivesBack(int form, int notebook) =>
+        [Set(() => tuihuiAnim[form].Pose(0)), Sound("kdb_28_tuihuibijibendiu", 2.4), Play(tuihuiAnim[form], Take(notebook, bijiben))];
 }
 
 sealed class Elmaq_28_4_0 : RoomPart    // raspberry jam on the floor, with a knife in it
@@ -172,7 +177,7 @@ sealed class Elmaq_28_tool_0 : RoomPart // the locked notebook
     protected override void Init() => Combine(openBtn0, bijikaiAnim, book, Notebook, with: BookKey, into: OpenNotebook);
 }
 
-sealed class Elmaq_28_tool_1 : RoomPart // the phone: press its button, slide its bolt, and draw a line through seven of nine dots. If the player puts the phone away before that, it goes dark
+sealed class Elmaq_28_tool_1 : RoomPart // the phone: a button, a bolt, and a line through seven of nine dots. If the player puts it away earlier, it goes dark
 {
     static readonly int[] winIndex = [3, 0, 1, 4, 6, 7, 5];
 
@@ -184,7 +189,9 @@ sealed class Elmaq_28_tool_1 : RoomPart // the phone: press its button, slide it
         On(openBtn0, Finish(0), Sound("kdb_28_dianliang"), Hide(openBtn0), Show(suoping));
         On(openBtn1, Finish(1), Sound("latch", .5), Hide(openBtn1), Play(huadongAnim));
         Hidden(If(() => !Did(0), Hide(suoping), Set(() => huadongAnim.Time = 0), Show(openBtn0, openBtn1)));
-        Win(0, new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1").Reached(way => openBtn1.Visible ? way.Prepend(openBtn1) : way).Behind(openBtn0),
+        var dots = new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1")
+            .Reached(way => openBtn1.Visible ? way.Prepend(openBtn1) : way).Behind(openBtn0);
+        Win(0, dots,
             Hide(openBtn0, suoping), Show(tongxunjiemian),
             Clue("Elmaq_28_GameInfo2"), If(() => CheckGameInfo("Elmaq_28_GameInfo3"), Clue("Elmaq_28_GameInfo0")));
     }

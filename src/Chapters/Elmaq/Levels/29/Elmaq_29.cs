@@ -44,7 +44,8 @@ sealed class Elmaq_29_1 : RoomPart      // two heaps of snow, with a snowman bet
     protected override void Init()
     {
         Start(If(StarIsTaken, Hide(OpenBtn1), Play(anim1)));        // a star found earlier leaves an empty hole
-        Use(0, OpenBtn0, Shovel, Sound("snow.dig", .2, .8), Play(anim0, Enable(GetMc0), If(() => StarIsTaken() && Has(Shovel), UseUp(Shovel))));      // the shovel isn't needed any more
+        // Once the player has the star, nothing needs the shovel any more.
+        Use(0, OpenBtn0, Shovel, Sound("snow.dig", .2, .8), Play(anim0, Enable(GetMc0), If(() => StarIsTaken() && Has(Shovel), UseUp(Shovel))));
         Pick(1, GetMc0, Mc0, MailboxKey);
         Use(2, OpenBtn1, Shovel, Sound("snow.dig", .2, .8), Play(anim1, Enable(star)));
     }
@@ -145,8 +146,9 @@ sealed class Elmaq_29_6 : RoomPart      // the wall cupboard
     }
 }
 
-sealed class Elmaq_29_6_0 : RoomPart    // the cupboard's lock: six foods, in the order of the larder's rail. The hare shows where the rail begins, which is at the other end in the larder
+sealed class Elmaq_29_6_0 : RoomPart    // the cupboard's lock: six foods, in the order of the larder's rail
 {
+    // The hare shows where the rail begins, which is at the other end in the larder.
     static readonly int[] m_answerValue = [4, 0, 2, 5, 1, 3];   // 0 carrot, 1 acorn, 2 fish, 3 corn, 4 mushroom, 5 cheese
 
     ClickButton[] clickPassword;
@@ -157,7 +159,10 @@ sealed class Elmaq_29_6_0 : RoomPart    // the cupboard's lock: six foods, in th
 sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window
 {
     static readonly int[] switchStatus = [0, 0, 1, 1, 1, 1, 1, 1, 0];
-    static readonly int[] windowX = [0, -94, 270, 94, 330, 206, -330, -206, -270], windowY = [-470, -318, -318, -318, -132, -132, -132, -132, -318];       // for the drawings
+
+    // For the drawings: the position of each window.
+    static readonly int[] windowX = [0, -94, 270, 94, 330, 206, -330, -206, -270];
+    static readonly int[] windowY = [-470, -318, -318, -318, -132, -132, -132, -132, -318];
 
     ClickButton OpenBtn0; SceneObject obj_01, obj_03, obj_05, bare; Anim aniBare; ElectricBoxSwitchGame switchGame;
 

@@ -56,7 +56,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
 
             int passed = 0;
             var (cell, side) = (tap, 1);
-            while (cell is { X: >= 0 and < Columns, Y: >= 0 and < Rows } && pipes.TryGetValue((int)(cell.Y * Columns + cell.X), out int pipe) && pipe < shapes.Length)
+            while (PipeAt(cell) is { } pipe)
             {
                 var (one, other) = openings[shapes[pipe]];
                 int entry = (side + 2) % 4;
@@ -66,6 +66,12 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
                 cell += sides[side];
             }
             return cell == back && passed == shapes.Length;
+
+            int? PipeAt(Vector2 at)
+            {
+                if (at is not { X: >= 0 and < Columns, Y: >= 0 and < Rows }) return null;
+                return pipes.TryGetValue((int)(at.Y * Columns + at.X), out int pipe) && pipe < shapes.Length ? pipe : null; // the last ones are free places
+            }
         }
     }
 }

@@ -92,10 +92,12 @@ sealed class Elmaq_30_4_0 : RoomPart    // the machine's screen, where the playe
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_30_Mask3", "Elmaq_30_Mask4"), Clue("Elmaq_30_GameInfo1")));
-        Win(0, Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima")
-            .Lights([.. showLights1, .. showLights2]).Wrong("wisk_Error").Back(cleanBtn).Pages([zimu, shuzi], switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0), Close());
+        var notes = Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima")
+            .Lights([.. showLights1, .. showLights2]).Wrong("wisk_Error").Back(cleanBtn).Pages([zimu, shuzi], switchBtn);
+        Win(0, notes, Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0), Close());
         Unsaved(zimu, shuzi);
-        On(OpenBtn0, Close(), Do<Elmaq_30_4>(DrawerOpen), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // if the player shuts the drawer again, hints ask to open it
+        // If the player shuts the drawer again, hints ask to open it.
+        On(OpenBtn0, Close(), Do<Elmaq_30_4>(DrawerOpen), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));
         Step(DiscInserted, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
         Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0), Done());
     }

@@ -62,7 +62,8 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
         public Pond(int[] places, int[] groups)
         {
             free = [.. places];
-            var leaves = places.Zip(groups).GroupBy(leaf => leaf.Second, leaf => leaf.First).OrderBy(group => group.Key).Select(group => group.ToArray()).ToArray();
+            var byGroup = places.Zip(groups).GroupBy(leaf => leaf.Second, leaf => leaf.First).OrderBy(group => group.Key);
+            int[][] leaves = [.. byGroup.Select(group => group.ToArray())];
             Goal = [.. leaves.Select(group => group[0])];
             shapes = [.. leaves.Select(group => group.Select(place => (place % Columns - group[0] % Columns, place / Columns - group[0] / Columns)).ToArray())];
             Start = new([.. Goal.Select(_ => Tray)]);
@@ -77,7 +78,8 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
 
         public bool Fits(Numbers state, int group, int place)
         {
-            var taken = state.Index().Where(other => other.Index != group && other.Item != Tray).SelectMany(other => Covered(other.Index, other.Item)).ToHashSet();
+            var others = state.Index().Where(other => other.Index != group && other.Item != Tray);
+            var taken = others.SelectMany(other => Covered(other.Index, other.Item)).ToHashSet();
             return Covered(group, place).All(leaf => free.Contains(leaf) && !taken.Contains(leaf));
         }
 

@@ -1,7 +1,8 @@
 /// <summary>Four rows of four little leaves. A tap turns a leaf, and some others in its row, by an eighth. Each must point to its notch.</summary>
 /// <param name="goal">The direction of each notch, in eighths clockwise from the top.</param>
 /// <param name="solution">The taps that solve the game.</param>
-sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Eighths, Links(goal.Length)))
+sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution)
+    : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Eighths, Links(goal.Length)))
 {
     const int Eighths = 8;
     const double TurnSeconds = .2;

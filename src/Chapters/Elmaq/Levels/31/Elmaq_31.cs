@@ -127,8 +127,9 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a code, then a cur
         (quick.IsOn, slow.IsOn) = (false, false);
         (awake, drowsy) = (new(this, winPosY), new(this, winPosY1));
         Press(0, OpenBtn0, Sound("kdb_31_xindaintukai"), Show(xiaoguo, password), Hide(dead), Enable(numberBtn));
-        Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu").Lights(keyLights).Wrong("kdb_31_cuowu").Quiet("kdb_31_zhengque").WinAfter(.6),
-            UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
+        var code = Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu")
+            .Lights(keyLights).Wrong("kdb_31_cuowu").Quiet("kdb_31_zhengque").WinAfter(.6);
+        Win(1, code, UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
         Host(2, awake, Finish(2), Hide(mountains), Show(hills), Ready(drowsy), Listen);
         Host(4, drowsy,
             Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));
@@ -155,7 +156,8 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five 
 
     const int Closed = 0, Open = 1, AllThere = 5, InAlbum = 4;
 
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, leaf; ClickButton[] useBtn, clickBtn; SceneObject pages, sheet; Anim xiangCeAnim, moFaAnim, xingXingAnim; GetStarsButtonV2 star; Swap photos = null!;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, leaf; ClickButton[] useBtn, clickBtn; SceneObject pages, sheet;
+    Anim xiangCeAnim, moFaAnim, xingXingAnim; GetStarsButtonV2 star; Swap photos = null!;
 
     protected override void Init()
     {
@@ -183,7 +185,8 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five 
 
     /// <summary>A place takes any photo that the player holds.</summary>
     Effect[] Fitting(int place) => Enumerable.Range(0, InAlbum).Aggregate(Array.Empty<Effect>(), (others, photo) =>
-        [Needs(photo, others), Do(place, photo), Sound("kdb_31_tiezhaopian"), Call(() => Press(clickBtn[photo])), If(() => Did(0, 1, 2, 3), Do(AllThere), SolveThis())]);
+        [Needs(photo, others), Do(place, photo), Sound("kdb_31_tiezhaopian"),
+            Call(() => Press(clickBtn[photo])), If(() => Did(0, 1, 2, 3), Do(AllThere), SolveThis())]);
 
     void Stick(int photo, int place)
     {

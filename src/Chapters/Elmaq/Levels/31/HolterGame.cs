@@ -114,7 +114,8 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
     }
 
     /// <summary>Presses the key of each point, then moves the knob.</summary>
-    public override IEnumerable<Gesture> SolvingGestures => Rules.SolutionFrom(Now)!.SelectMany(move => (Gesture[])[numberBtn[move.Point + 1], GestureOf(move)]);
+    public override IEnumerable<Gesture> SolvingGestures =>
+        Rules.SolutionFrom(Now)!.SelectMany(move => (Gesture[])[numberBtn[move.Point + 1], GestureOf(move)]);
 
     /// <summary>The state is the height of each point.</summary>
     sealed class Curve(int[] target) : Rules<Numbers, (int Point, int Height)>

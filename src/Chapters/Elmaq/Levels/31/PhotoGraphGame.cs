@@ -42,11 +42,9 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
     public override bool IsForgetful => true;
 
     /// <summary>A swap takes a press on both panes.</summary>
-    public override IEnumerable<Gesture> SolvingGestures => base.SolvingGestures.SelectMany(press => press.Button != photoBtn[0] ? (Gesture[])[press] : chosen.Piece switch
-    {
-        None => [photoBtn[0], photoBtn[1]],
-        _ => [photoBtn[1 - chosen.Piece]],
-    });
+    public override IEnumerable<Gesture> SolvingGestures => base.SolvingGestures.SelectMany(press => press.Button == photoBtn[0] ? SwapGestures : [press]);
+
+    Gesture[] SwapGestures => chosen.Piece == None ? [photoBtn[0], photoBtn[1]] : [photoBtn[1 - chosen.Piece]];
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {

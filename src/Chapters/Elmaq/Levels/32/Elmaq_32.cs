@@ -61,7 +61,7 @@ sealed class Elmaq_32_1_0 : RoomPart    // the drawer's front: apples on branche
     static readonly int[] appleSize = [31, 53, 45, 26, 38];
     static readonly int[] appleStart = [4, 5, 7, 11, 15];
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
-    static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest apple moves last but one, because its basket is at the crossing
+    static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest goes last but one: its basket is at the crossing
 
     ClickButton openBtn0; SceneObject[] hollow; Anim[] aniHollow; SceneObject obj1, obj2; Elmaq_32_MoveAppleGame apples;
 
@@ -70,7 +70,8 @@ sealed class Elmaq_32_1_0 : RoomPart    // the drawer's front: apples on branche
         apples = new(this, appleSize, appleStart, appleHomes, appleWay);
         var begins = If(() => Did(0, 1), Do(2));
         Use(0, openBtn0, RedApple, Show(obj1), Hide(hollow[0]), begins);
-        Use(1, openBtn0, BlueApple, Show(obj2), Hide(hollow[1]), begins).Else(Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1]));     // the empty places light up
+        Use(1, openBtn0, BlueApple, Show(obj2), Hide(hollow[1]), begins)
+            .Else(Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1]));     // the empty places light up
         Step(2, Ready(apples));
         Host(3, apples);
     }
@@ -167,7 +168,9 @@ sealed class Elmaq_32_tool_1 : RoomPart // the phone: a code of four, then its a
 
     protected override void Init()
     {
-        Press(0, openBtn0_TouchScene, Enable(numberBtn), Sound("pvr_chupingDakaiShouji"), Play(anim0_BlackScene, Show(anim0_TouchScene), Hide(sceneObj, anim0_BlackScene),
+        Press(0, openBtn0_TouchScene,
+            Enable(numberBtn), Sound("pvr_chupingDakaiShouji"),
+            Play(anim0_BlackScene, Show(anim0_TouchScene), Hide(sceneObj, anim0_BlackScene),
                 Play(anim0_TouchScene, Sound("pvr_32_shoujiShanghua"), Hide(anim0_TouchScene), Show(anim1_ShowKeyboard), Play(anim1_ShowKeyboard))));
         Win(1, Keys(numberBtn, pointObj, phoneCode, sound: "Click").Lights(numberLightObj).Wrong("pvr_32_mimaCuowu"),
             Sound("pvr_32_mimaZhengque"), Hide(anim1_ShowKeyboard), Show(anim2_IntoPicture), Hide(numberBtn), Enable(openBtn1_OpenPicture));

@@ -111,7 +111,9 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     {
         int hoop = Hoops.Top(before, move.From);
         Vector2[] tops = [.. Hoops.Path(before, move.From, move.To)!.Prepend(move.From).Select(TopOf)];
-        Vector2[] path = [.. tops.SkipWhile(top => top == hoops[hoop].Position), .. after[hoop] % Hoops.Room < Hoops.Room - 1 ? [PlaceOf(after[hoop])] : (Vector2[])[]];
+        var above = tops.SkipWhile(top => top == hoops[hoop].Position);
+        bool sinks = after[hoop] % Hoops.Room < Hoops.Room - 1; // otherwise, the top of the post is its place
+        Vector2[] path = sinks ? [.. above, PlaceOf(after[hoop])] : [.. above];
         hoops[hoop].StopTweens();
         goTargerLight.StopTweens();
         hoops[hoop].Raise();
@@ -172,7 +174,8 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         public override Numbers Apply(Numbers state, (int From, int To) move) => state.With((Top(state, move.From), move.To * Room + Height(state, move.To)));
 
         /// <summary>True if the post holds exactly three hoops, all with the post's own pattern.</summary>
-        static bool IsLantern(Numbers state, int post) => Height(state, post) == Whole && state.Index().All(hoop => hoop.Item / Room != post || kinds[hoop.Index] == post);
+        static bool IsLantern(Numbers state, int post) =>
+            Height(state, post) == Whole && state.Index().All(hoop => hoop.Item / Room != post || kinds[hoop.Index] == post);
 
         public override bool Solved(Numbers state) => Enumerable.Range(0, Posts).All(post => IsLantern(state, post));
 

@@ -80,7 +80,11 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         public HashSet<int> Carrying(Numbers state) => [.. Laid(state).Where(IsLong).SelectMany(spark => After(state[spark])).Except(state)];
 
         /// <summary>The buds that can take a spark.</summary>
-        public HashSet<int> Open(Numbers state) => [.. Laid(state).SelectMany(spark => Lights(state, spark)).Append(Root).Except(state).Except(Carrying(state))];
+        public HashSet<int> Open(Numbers state)
+        {
+            var lit = Laid(state).SelectMany(spark => Lights(state, spark)).Append(Root);
+            return [.. lit.Except(state).Except(Carrying(state))];
+        }
 
         /// <summary>True if no other spark gets its light from this one.</summary>
         public bool IsFree(Numbers state, int spark) => state[spark] == Tray || !Lights(state, spark).Intersect(state).Any();

@@ -119,7 +119,8 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
     static readonly int[] boardX = [288, 288, 188], boardY = [250, 200, 200], startVolts = [2, 3, 4], tarVoltage = [4, 4, 7], ends = [7, 14, 23];
     static readonly int[] outlines0 = [9], outlines1 = [8], outlines2 = [8, 9, 5, 17], stones1 = [15], stones2 = [12, 20], sleepers = [-1, 12, 16];
 
-    // One eel per line: the shape of its tail (0 round, 1 pointed, 2 square), the direction in which the light comes in and the one in which it goes out (0 up, 1 right, 2 down, 3 left), the shape of its nose, and its number.
+    // One eel per line: the shape of its tail (0 round, 1 pointed, 2 square), the direction in which the light comes in
+    // and the one in which it goes out (0 up, 1 right, 2 down, 3 left), the shape of its nose, and its number.
     // In the second and the third tank, the last eel sleeps on the board.
     static readonly int[] eels0 = [
         0, 2, 2, 0, 2,

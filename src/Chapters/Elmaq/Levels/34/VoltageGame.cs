@@ -7,11 +7,13 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     const float Reach = 70, BrimLevel = 1.33f;
     const double RiseSeconds = .3, LandSeconds = .3;
 
-    /// <param name="Eels">For each eel: the shape of its tail, the direction in which the light comes in, the one in which it goes out, the shape of its nose, and its number.</param>
+    /// <param name="Eels">For each eel: the shape of its tail, the direction in which the light comes in, the one in which it goes out,
+    /// the shape of its nose, and its number.</param>
     /// <param name="Outlines">The cells for ringed eels, which can't lie anywhere else.</param>
     /// <param name="Sleeper">The cell of the last eel, which sleeps and can't be moved, or -1 if there is none.</param>
     /// <param name="Way">The cell of each eel in the solution.</param>
-    public sealed record Tank(int Columns, int Rows, int StartVoltage, int TarVoltage, int End, int[] Eels, int[] Outlines, int[] Stones, int Sleeper, int[] Way);
+    public sealed record Tank(int Columns, int Rows, int StartVoltage, int TarVoltage, int End,
+        int[] Eels, int[] Outlines, int[] Stones, int Sleeper, int[] Way);
 
     // For each tank: its eels, the glow of each (the sleeper's is the last), its outlines, and its battery.
     ClickButton[][] voltageClasses; SceneObject[][] glows, fixedObj; SceneObject[] endClass;
@@ -67,7 +69,14 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
 
         public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, tank.Eels.Length / Size - (tank.Sleeper < 0 ? 0 : 1))]);
 
-        (int Tail, Side In, Side Out, int Nose, int Volts) this[int eel] => tank.Eels[(eel * Size)..] is [var tail, var from, var to, var nose, var volts, ..] ? (tail, (Side)from, (Side)to, nose, volts) : default;
+        (int Tail, Side In, Side Out, int Nose, int Volts) this[int eel]
+        {
+            get
+            {
+                var numbers = tank.Eels.AsSpan(eel * Size, Size);
+                return (numbers[0], (Side)numbers[1], (Side)numbers[2], numbers[3], numbers[4]);
+            }
+        }
 
         /// <summary>The eels that the light reaches, the voltage, and whether the light reaches the battery.</summary>
         public (HashSet<int> Glowing, int Sum, bool IsThere) Light(Numbers state)
@@ -88,7 +97,11 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
             }
         }
 
-        bool Takes(int cell, int eel) => cell != Switch && cell != tank.End && cell != tank.Sleeper && !tank.Stones.Contains(cell) && tank.Outlines.Contains(cell) == (this[eel].Nose == Ringed);
+        bool Takes(int cell, int eel)
+        {
+            bool isFree = cell != Switch && cell != tank.End && cell != tank.Sleeper && !tank.Stones.Contains(cell);
+            return isFree && tank.Outlines.Contains(cell) == (this[eel].Nose == Ringed);
+        }
 
         public override IEnumerable<(int Eel, int Cell)> Moves(Numbers state) =>
             from eel in Enumerable.Range(0, loose)

@@ -23,7 +23,9 @@ sealed class Elmaq_35 : RoomPart
     {
         Loop("projector.loop", volume: .45);
         butClickLing0.clickSnd = butClickLing1.clickSnd = "none";
-        Grown(If(() => !Did(0) && !Did(1), Sound("ghosts.sing", 0, 1.7, 3.4), Meanwhile(Play(aniSong, Set(() => aniSong.Pose(0)), If(() => !Did(0) && !Did(1), Replay(aniCall))))));
+        Grown(If(NoGhostPressed,
+            Sound("ghosts.sing", 0, 1.7, 3.4),
+            Meanwhile(Play(aniSong, Set(() => aniSong.Pose(0)), If(NoGhostPressed, Replay(aniCall))))));
         On(butMask, Sound("ghosts.giggle"), Replay(aniCall));       // the ghosts must be pressed first
 
         var lights = If(() => Did(0, 1), Show(Goto[..9]), Show(goScarfUp), Fade(butMask, null, .8));
@@ -31,6 +33,8 @@ sealed class Elmaq_35 : RoomPart
         Press(1, butClickLing1, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove1, lights));
         Step(CounterOpened, Sound("phone.ring", 0, 1.1), Sound("wood.slide", 1.9), Play(ani3));
         Solved(10, Goto[8], Show(nextButton));
+
+        bool NoGhostPressed() => !Did(0) && !Did(1);
     }
 }
 
@@ -85,7 +89,8 @@ sealed class Elmaq_35_3 : RoomPart      // the coat lockers
 
     protected override void Init()
     {
-        Grown(If(() => !Did(0) && CheckGameInfo("Elmaq_35_GameInfo0") && Other<Elmaq_35_3_0>().IsRight, Open<Elmaq_35_3_0>()));     // if the pictures were right before the player had the clue, the lockers open now
+        // If the pictures were right before the player had the clue, the lockers open now.
+        Grown(If(() => !Did(0) && CheckGameInfo("Elmaq_35_GameInfo0") && Other<Elmaq_35_3_0>().IsRight, Open<Elmaq_35_3_0>()));
         Solved(0, Goto[0], Sound("latch"), Sound("cupboard.open", .3), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, PhoneCard, Take(Token, goItem2), Hide(goItem2));
     }
@@ -125,9 +130,14 @@ sealed class Elmaq_35_4_0 : RoomPart    // the telephone's keys: the number on t
 
     ClickButton[] clickButtons; ClickButton butBack, butClear; SceneObject[] showNumRenders, keyLights; Anim aniWin;
 
-    protected override void Init() =>
-        Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_35_GameInfo1", sound: "yek35_ClickDianHua").Lights(keyLights).Wrong("yek35_CuoWu").Back(butBack).Clear(butClear),
-            UseUp(PhoneNumber), Sound("yek35_MiMaTong"), Play(aniWin, Open<Elmaq_35>(), Do<Elmaq_35_4>(CallOver), Do<Elmaq_35_6>(ShutterUp), Do<Elmaq_35>(CounterOpened)));
+    protected override void Init()
+    {
+        var number = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_35_GameInfo1", sound: "yek35_ClickDianHua")
+            .Lights(keyLights).Wrong("yek35_CuoWu").Back(butBack).Clear(butClear);
+        Win(0, number,
+            UseUp(PhoneNumber), Sound("yek35_MiMaTong"),
+            Play(aniWin, Open<Elmaq_35>(), Do<Elmaq_35_4>(CallOver), Do<Elmaq_35_6>(ShutterUp), Do<Elmaq_35>(CounterOpened)));
+    }
 }
 
 sealed class Elmaq_35_5 : RoomPart      // the game machine, which pays with a voucher
@@ -215,7 +225,8 @@ sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film
     protected override void Init()
     {
         Step(OwlsAwake, Hide(rope), Show(goShow0, butUseItem), Sound("yek35_Zhong", 3.8));      // the clock strikes again
-        On(butUseItem, Needs(Ticket, Needs(OtherTicket, Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // both tickets go, whichever the player uses
+        // Both tickets go, whichever the player uses.
+        On(butUseItem, Needs(Ticket, Needs(OtherTicket, Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));
         Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02)), Done());
     }
 }

@@ -22,7 +22,8 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => doLightNums.Length * LookSeconds;
 
-    public override IEnumerable<Gesture> SolvingGestures => Enumerable.Range(curLevelIndex, doLightNums.Length - curLevelIndex).Select(_ => (Gesture)buttons[needClickObj]);
+    public override IEnumerable<Gesture> SolvingGestures =>
+        Enumerable.Range(curLevelIndex, doLightNums.Length - curLevelIndex).Select(_ => (Gesture)buttons[needClickObj]);
 
     protected override void Init()
     {

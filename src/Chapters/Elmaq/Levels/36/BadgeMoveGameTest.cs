@@ -52,7 +52,9 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     Vector2 PlaceOf((int Column, int Row) cell)
     {
         var (first, last) = (points[2].Home, points[6].Home);
-        return first + (last - first) * new Vector2((float)(cell.Column - columns[2]) / (columns[6] - columns[2]), (float)(cell.Row - rows[2]) / (rows[6] - rows[2]));
+        float across = (float)(cell.Column - columns[2]) / (columns[6] - columns[2]);
+        float down = (float)(cell.Row - rows[2]) / (rows[6] - rows[2]);
+        return first + (last - first) * new Vector2(across, down);
     }
 
     protected override void Sound(int key) { } // the crow makes its own sound as it hops
@@ -117,7 +119,9 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         const int Wheel = 1, Nest = 2, AllOpen = 15;
 
         static readonly (int Column, int Row)[] dirVec = [(0, -1), (-1, 0), (0, 1), (1, 0)];
-        static readonly int[][] arrowDirIndex = [[1, 2, 3], [0, 1, 2, 3], [0, 1], [0, 3], [0, 1, 2], [0, 2, 3], [2, 3, 0]];     // the directions of each wheel, in order
+
+        // The directions of each wheel, in order.
+        static readonly int[][] arrowDirIndex = [[1, 2, 3], [0, 1, 2, 3], [0, 1], [0, 3], [0, 1, 2], [0, 2, 3], [2, 3, 0]];
 
         readonly int[] arrowIndex = PointsOf(Wheel, typeIndex), suoIndex = PointsOf(Nest, typeIndex);
         readonly Dictionary<(int, int), int> pointAt = columns.Zip(rows).Index().ToDictionary(point => point.Item, point => point.Index);

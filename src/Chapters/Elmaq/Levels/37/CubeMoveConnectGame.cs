@@ -4,7 +4,8 @@ using System.Numerics;
 /// Each of these keeps going in its own direction, and turns back at the end of its shaft. The game is won when all tubs hang as on the plan.</summary>
 /// <param name="winMap">How high each tub must hang, counted from the bottom.</param>
 /// <param name="connectIndex">The two tubs that each one pulls along, one pair after the other.</param>
-sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex) : PuzzleGame<Numbers, (int Tub, int Way)>(part, new Ropes(winMap, connectIndex))
+sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex)
+    : PuzzleGame<Numbers, (int Tub, int Way)>(part, new Ropes(winMap, connectIndex))
 {
     const double animTime = .5;
     const float offsetMove = 126;
@@ -91,7 +92,11 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex
     protected override void Draw(Numbers state)
     {
         chosen.Set(IsOpen ? chosen.Piece : -1);
-        for (int tub = 0; tub < clickBtns.Length; tub++) (clickBtns[tub].Position, arrows[tub].Rotation) = (Depth(state, tub), Ropes.IsDown(state, tub) ? 180 : 0);
+        for (int tub = 0; tub < clickBtns.Length; tub++)
+        {
+            clickBtns[tub].Position = Depth(state, tub);
+            arrows[tub].Rotation = Ropes.IsDown(state, tub) ? 180 : 0;
+        }
     }
 
     protected override void Unchoose() => chosen.Clear();

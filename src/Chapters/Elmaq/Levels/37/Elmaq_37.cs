@@ -82,7 +82,8 @@ sealed class Elmaq_37_1_0 : RoomPart    // the box's four wheels: cheeses, lamps
     {
         Use(0, OpenBtn0, Block, Sound("wood.tap", .7), Play(daojuAnim, Hide(hollow))).Else(Sound("iron.knock"), Replay(aniJolt));
         Win(1, Wheels(clickPassword, wheelAnswer, initValue, clue: "Elmaq_37_GameInfo0", sound: "kdb_46_anniu").Quiet(),
-            If(() => Other<Elmaq_37_tool_0>().IsRubbed, UseUp(RubbedPaper)), Disable(clickPassword), Sound("kdb_37_dianxiangkai"), Play(angeAnim, Show(GetMc0)));
+            If(() => Other<Elmaq_37_tool_0>().IsRubbed, UseUp(RubbedPaper)), Disable(clickPassword),
+            Sound("kdb_37_dianxiangkai"), Play(angeAnim, Show(GetMc0)));
         Pick(2, GetMc0, zhipian, TornPiece);
     }
 }
@@ -172,7 +173,7 @@ sealed class Elmaq_37_7_0 : RoomPart    // the gate's dials, placed around the m
     protected override void Init() => Win(Wheels(clickPassword, dialAnswer, clue: "Elmaq_37_GameInfo1", sound: "kdb_37_yuanpandianji").Quiet());
 }
 
-sealed class Elmaq_37_tool_0 : RoomPart // a paper with the marks of what somebody wrote on the sheet above it. Charcoal reveals the upper half, and then it is used up
+sealed class Elmaq_37_tool_0 : RoomPart // a paper with the marks of what somebody wrote on the sheet above it. Charcoal reveals the upper half, and is used up
 {
     const double LookSeconds = 2;       // until the player has seen what appeared
 

@@ -87,9 +87,11 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
         Pick(3, getMc1, yaokong, Remote, Show(openBtn0));
 
         // While the picture comes or goes there is nothing to press.
-        On(openBtn0, Keeps(Remote, Sound("static"), Replay(aniAerial)), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), FromStart(yaokongAnim), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
-            Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner),
-            FromStart(dianshiAnim, aniWinner), Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
+        On(openBtn0, Keeps(Remote, Sound("static"), Replay(aniAerial)),
+            Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), FromStart(yaokongAnim),
+            Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
+                Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner),
+                FromStart(dianshiAnim, aniWinner), Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
         Step(4, Air);
 
         // Nobody is ahead until the player knows the ticket, too. The player can go on during the race, but not switch it off.
@@ -125,7 +127,7 @@ sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the tic
             UseUp(Ticket), UseUp(Remote));
 }
 
-sealed class Elmaq_38_3_1 : RoomPart    // the drawer's lock: four rollers, from 1 to 9. Each horse on the card has a cap, and the calendar shows the day of each cap
+sealed class Elmaq_38_3_1 : RoomPart    // the drawer's lock: four rollers, from 1 to 9. Each horse on the card has a cap, and the calendar shows each cap's day
 {
     static readonly int[] cardHeads = [2, 0, 1, 3], capOf = [1, 2, 3, 0], capDay = [8, 3, 6, 5];
     static readonly int[] endDir = [.. cardHeads.Select(head => capDay[capOf[head]] - 1)];

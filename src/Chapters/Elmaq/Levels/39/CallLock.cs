@@ -16,7 +16,8 @@ sealed class CallLock : Lock
     /// <param name="silent">Shown for each animal that hasn't been called yet.</param>
     /// <param name="answering">Shown for each animal that has answered.</param>
     /// <param name="voices">The sound of each animal's answer.</param>
-    public CallLock(RoomPart part, ClickButton knob, ClickButton key, SceneObject hand, SceneObject keyUp, SceneObject keyDown, SceneObject[] marks, SceneObject[] silent, SceneObject[] answering, string[] voices, int[] answer, string clue)
+    public CallLock(RoomPart part, ClickButton knob, ClickButton key, SceneObject hand, SceneObject keyUp, SceneObject keyDown,
+        SceneObject[] marks, SceneObject[] silent, SceneObject[] answering, string[] voices, int[] answer, string clue)
         : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.knob, this.key, this.hand, this.keyUp, this.keyDown) = (knob, key, hand, keyUp, keyDown);

@@ -4,7 +4,8 @@
 /// <param name="start">The number of quarter turns of each arm at first.</param>
 /// <param name="goal">The number of quarter turns of each arm in one solution. Others count as well.</param>
 /// <param name="columns">The column of each arm. There is a lamp under each column.</param>
-sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal, int[] columns) : PuzzleGame<Numbers, int>(part, new Circuit(links, start, goal))
+sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal, int[] columns)
+    : PuzzleGame<Numbers, int>(part, new Circuit(links, start, goal))
 {
     const double TurnSeconds = .2;
 
@@ -51,8 +52,10 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     {
         var lit = ((Circuit)Rules).Lit(state);
         for (int i = 0; i < glows.Length; i++) glows[i].Visible = lit.Contains(i);
-        for (int column = 0; column < showLights.Length; column++) showLights[column].Visible = columns.Index().All(arm => arm.Item != column || lit.Contains(arm.Index));
+        for (int column = 0; column < showLights.Length; column++) showLights[column].Visible = IsLit(column);
         foreach (var lamp in winLights) lamp.Visible = Rules.Solved(state);
+
+        bool IsLit(int column) => columns.Index().All(arm => arm.Item != column || lit.Contains(arm.Index));
     }
 
     /// <summary>The state is the number of quarter turns of each arm.</summary>
@@ -83,6 +86,11 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
         }
 
         /// <summary>The solution follows the current, starting at the plug.</summary>
-        public override List<int> SolutionFrom(Numbers from) => [.. Lit(new(goal)).SelectMany(arm => Enumerable.Repeat(arm, (goal[arm] - from[arm] + Sides) % Sides))];
+        public override List<int> SolutionFrom(Numbers from)
+        {
+            return [.. Lit(new(goal)).SelectMany(arm => Enumerable.Repeat(arm, TurnsOf(arm)))];
+
+            int TurnsOf(int arm) => (goal[arm] - from[arm] + Sides) % Sides;
+        }
     }
 }

@@ -121,8 +121,10 @@ sealed class Elmaq_39_3_0 : RoomPart    // the radio's key, which calls the anim
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_39_GameInfo3", "Elmaq_39_GameInfo4"), Clue("Elmaq_39_GameInfo1")));
-        Win(0, new CallLock(this, baseBtn2, baseBtn1, objBtn, obj_01, obj_02, allShowImgs, wenhao, shuzi, ["crab", "hm", "sheep", "quack", "snail.yes"], allTarIndex, clue: "Elmaq_39_GameInfo1").Quiet(),
-            UseUp(Picture), Sound("wisk_39_di"), Play(anim0, Close(), Do<Elmaq_39_3>(AnswerPrinted)));
+        string[] voices = ["crab", "hm", "sheep", "quack", "snail.yes"];
+        var calls = new CallLock(this, baseBtn2, baseBtn1, objBtn, obj_01, obj_02,
+            allShowImgs, wenhao, shuzi, voices, allTarIndex, clue: "Elmaq_39_GameInfo1").Quiet();
+        Win(0, calls, UseUp(Picture), Sound("wisk_39_di"), Play(anim0, Close(), Do<Elmaq_39_3>(AnswerPrinted)));
     }
 }
 

@@ -42,7 +42,14 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
 
     protected override Gesture GestureOf(int move) => move < Switch ? baseButtons[move] : move == Switch ? switchBtn : toolBtns[move - FirstTool];
 
-    protected override void Sound(int move) => PlayNewSound(move == Switch ? "switch.big" : move < Switch ? "chalk.step" : new[] { "wisk_35_mhuoqi", "wisk_39_laohu", "piece.put" }[move - FirstTool]);
+    protected override void Sound(int move) => PlayNewSound(move switch
+    {
+        < Switch => "chalk.step",
+        Switch => "switch.big",
+        FirstTool => "wisk_35_mhuoqi",
+        FirstTool + 1 => "wisk_39_laohu",
+        _ => "piece.put",
+    });
 
     /// <summary>Shakes the obstacle instead of the arrow.</summary>
     protected override void Refuse(int move)

@@ -5,7 +5,8 @@ using static Elmaq_40;
 sealed class Elmaq_40 : RoomPart
 {
     public const int Chessman = 0, Wagon = 4, Ticket = 6, Book = 7, SecondHand = 9, Key = 10, Medicine = 11;
-    public static readonly ItemPiece CaseMan = new(Chessman, 2), DrawerMan = new(Chessman, 3), CabinetMan = new(Chessman, 4), DrawerWagon = new(Wagon, 2), CabinetBook = new(Book, 2);
+    public static readonly ItemPiece CaseMan = new(Chessman, 2), DrawerMan = new(Chessman, 3), CabinetMan = new(Chessman, 4),
+        DrawerWagon = new(Wagon, 2), CabinetBook = new(Book, 2);
 
     static readonly ToolItem[] Items = Table(
         Row(Chessman, pieces: 4), Row(Chessman, pieces: 4), Row(Chessman, pieces: 4), Row(Chessman, pieces: 4), Row(Wagon, pieces: 2), Row(Wagon, pieces: 2),

@@ -2,7 +2,8 @@
 /// The shed at each place shows a picture of its wagon, and lights up when that wagon is there. The game is won when all sheds are lit.</summary>
 /// <param name="start">The place of each wagon at first.</param>
 /// <param name="sheds">The wagon that belongs in each place.</param>
-sealed class TurntableGame(RoomPart part, int[] start, int[] sheds) : TurningGame(part, new Turntables(start, [.. start.Select((_, wagon) => Array.IndexOf(sheds, wagon))], tables))
+sealed class TurntableGame(RoomPart part, int[] start, int[] sheds)
+    : TurningGame(part, new Turntables(start, [.. start.Select((_, wagon) => Array.IndexOf(sheds, wagon))], tables))
 {
     // The places on each turntable, clockwise from its top: 0 to 7 lie round the outside, 8 to 11 between two turntables.
     static readonly int[][] tables = [[0, 8, 11, 7], [1, 2, 9, 8], [9, 3, 4, 10], [11, 10, 5, 6]];

@@ -47,8 +47,11 @@ sealed class Elmaq_41_0 : RoomPart      // the toilet, with an octopus in it
         On(OpenBtn0, If(() => Did(3) && !star.CanShow, Sound("octopus.giggles"), Replay(aniShut)).Else(
             Finish(1), Hide(OpenBtn0), Sound("wisk_41_matongguan"), Play(anim0, If(() => !Did(2), Show(OpenBtn1))),
             UntilLeft(If(() => Did(2) == Did(3), Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0)))));
-        Use(2, OpenBtn1, Doll, Hide(OpenBtn0, dream, wants), Show(hugs), Sound("octopus.giggles"), After(1.2, Sound("wisk_41_matongguan"), Rewind(anim0, Hide(hugs), Show(gives), Sound("bubbles"),
-            After(.7, Sound("wisk_41_matongguan"), Play(anim0, Show(GetMc0)))))).Else(Sound("octopus.sighs"), Replay(aniSigh));
+        Use(2, OpenBtn1, Doll,
+            Hide(OpenBtn0, dream, wants), Show(hugs), Sound("octopus.giggles"),
+            After(1.2, Sound("wisk_41_matongguan"), Rewind(anim0, Hide(hugs), Show(gives), Sound("bubbles"),
+                After(.7, Sound("wisk_41_matongguan"), Play(anim0, Show(GetMc0))))))
+            .Else(Sound("octopus.sighs"), Replay(aniSigh));
         Pick(3, GetMc0, gives, Bell, Take(Knife, goKnife), Show(hugs), Sound("wisk_41_matongguan", .4), Rewind(anim0, Show(OpenBtn0)));
     }
 }
@@ -222,7 +225,8 @@ sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, each w
             button.clickSnd = "wisk_41_yuanpan1";
             On(button, Only(allLight, ring), Only(showImg, ring), Disable(changeBtn), Enable(changeBtn[ring]));
         }
-        Win(Wheels(changeBtn, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan").Reach(ring => [baseButtons[ring]]).Quiet(),
-            UseUp(Disc), Open<Elmaq_41>(), Do<Elmaq_41>(BathDrained));
+        var rings = Wheels(changeBtn, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan")
+            .Reach(ring => [baseButtons[ring]]).Quiet();
+        Win(rings, UseUp(Disc), Open<Elmaq_41>(), Do<Elmaq_41>(BathDrained));
     }
 }

@@ -104,7 +104,8 @@ sealed class Elmaq_42_2_0 : RoomPart    // the telephone's keys, and later its s
     protected override void Init()
     {
         Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
-        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1").Lights(goLiang).Back(backClickButton).WinAfter(.6).Quiet("yek42_ClickWin");
+        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1")
+            .Lights(goLiang).Back(backClickButton).WinAfter(.6).Quiet("yek42_ClickWin");
         On(butSure, If(() => keys.IsBegun, Try(keys)));
         Win(1, keys, UseUp(Slip), Do<Elmaq_42_2>(ScreenLit), Sound("boot", .4),
             Fade(null, goWinLight, .5, Hide(goPanelMiMa), Show(goPanelShow), Fade(goWinLight, null, .5, Show(Goto[1], Goto[2]))));
@@ -125,7 +126,10 @@ sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgeho
 
     protected override void Init()
     {
-        game = new(this, new(turtle, salad, hogs, hedges, ramps, gates, open: 0b100, pen)) { Solution = [4, 2, 1, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 3, 0, 1, 0, 1, 1] };
+        game = new(this, new(turtle, salad, hogs, hedges, ramps, gates, open: 0b100, pen))
+        {
+            Solution = [4, 2, 1, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 3, 0, 1, 0, 1, 1],
+        };
         Shown(If(() => !Did(0), Ready(game)));
         Step(CallBegun, Ready(game));      // the call leads here by itself, so the game is also ready when the player returns to the level
         Host(0, game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(CallOver), Do<Elmaq_42>(HornRaised));
@@ -142,8 +146,9 @@ sealed class Elmaq_42_2_0_1 : RoomPart  // the long number, in three groups whos
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_42_GameInfo2_0", "Elmaq_42_GameInfo2_1", "Elmaq_42_GameInfo2_2"), Clue("Elmaq_42_GameInfo2")));
-        Win(new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, butSure, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_42_GameInfo2").Quiet("yek42_ClickWin"),
-            UseUp(Strip), Do<Elmaq_42_2_0>(NumberDialled), Do<Elmaq_42_2_0_0>(CallBegun), Open<Elmaq_42_2_0_0>());
+        var number = new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, butSure, aniLost,
+            [answerPassword, answerPassword1], clue: "Elmaq_42_GameInfo2").Quiet("yek42_ClickWin");
+        Win(number, UseUp(Strip), Do<Elmaq_42_2_0>(NumberDialled), Do<Elmaq_42_2_0_0>(CallBegun), Open<Elmaq_42_2_0_0>());
     }
 }
 
@@ -192,7 +197,8 @@ sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones
         Use(0, butUseItem, Plug, Sound("glass.clink", .3, .7, 1.1), Play(ani0, Hide(ani0), Show(clickButtons[..Found])))
             .Else(Sound("glass.tap"), Replay(aniRing));
         int[] marked = [.. ringMarks.Index().OrderByDescending(place => place.Item).Select(place => place.Index)];     // the triangles first
-        Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", seconds: .3).Kinds([.. plugKinds.Select(kind => Math.Min(kind, 1))]),
+        int[] redOrOther = [.. plugKinds.Select(kind => Math.Min(kind, 1))];
+        Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", seconds: .3).Kinds(redOrOther),
             Play(aniWin, Do<Elmaq_42_6>(ShellLit)));
     }
 }

@@ -30,8 +30,10 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     int Lawn => Math.Min(curIndex, lawns.Length - 1);
 
-    public override IEnumerable<Gesture> SolvingGestures =>
-        [.. Enumerable.Range(Lawn, lawns.Length - Lawn).SelectMany(lawn => WayOver(lawn, lawn == curIndex ? cell : StartOf(lawn)).Select(side => (Gesture)butMoves[((int)side + Turned(lawn)) % Quarters]))];
+    public override IEnumerable<Gesture> SolvingGestures => [.. Enumerable.Range(Lawn, lawns.Length - Lawn).SelectMany(GesturesOver)];
+
+    IEnumerable<Gesture> GesturesOver(int lawn) =>
+        WayOver(lawn, lawn == curIndex ? cell : StartOf(lawn)).Select(side => (Gesture)butMoves[((int)side + Turned(lawn)) % Quarters]);
 
     int StartOf(int lawn) => Array.IndexOf(lawns[lawn], Turtle);
 
@@ -127,7 +129,8 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     void Turn(float angle)
     {
         goGamePanelParent.Rotation = angle;
-        foreach (var thing in mapItems.SelectMany(things => things.Children).Append(splash).Append(tranPlayer)) thing.Rotation = -angle; // everything on the lawn stays upright
+        var onLawn = mapItems.SelectMany(things => things.Children).Append(splash).Append(tranPlayer);
+        foreach (var thing in onLawn) thing.Rotation = -angle; // stays upright
     }
 
     void Go(int arrow)

@@ -15,11 +15,13 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     Anim[] aniDoor;
     GameBoard fields;
     ClickButton[] butMove; ClickButton butSelect, butCancel, butTip, butGarden;
-    readonly HashSet<int> watched = [];     // the hedgehogs whose sight is lit: those that stood still when they last had their turn, and those on which the frame has rested since
+
+    // The hedgehogs whose sight is lit: those that stood still when they last had their turn, and those on which the frame has rested since.
+    readonly HashSet<int> watched = [];
 
     protected override void Init()
     {
-        (Pace, HasWinSound, TipsButton, GameInfoName) = (.12, false, butTip, "Elmaq_42_GameInfo5");     // the things that open on the roof make their own sounds
+        (Pace, HasWinSound, TipsButton, GameInfoName) = (.12, false, butTip, "Elmaq_42_GameInfo5");     // things that open on the roof make their own sounds
         fields = new(tranPlayer, HedgehogRules.Columns, HedgehogRules.Rows);
         ((ClickButton[])[.. butMove, butSelect, butCancel]).WhenPressed(Act);
         butGarden.clickSnd = "none";
@@ -200,7 +202,9 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     int Beyond(Garden now, int field, Side side, bool isTurtle = false)
     {
         int edge = Next(field, side, 1);
-        return edge == None || hedges.Contains(edge) || !isTurtle && ramps.Contains(edge) || GateAt(edge) is >= 0 and var gate && !now.IsOpen(gate) ? None : Next(field, side, 2);
+        if (edge == None || hedges.Contains(edge) || !isTurtle && ramps.Contains(edge)) return None;
+        bool isShut = GateAt(edge) is >= 0 and var gate && !now.IsOpen(gate);
+        return isShut ? None : Next(field, side, 2);
     }
 
     public bool CanWalk(Garden now, Side side) => Beyond(now, now.Turtle, side, isTurtle: true) is >= 0 and var to && now.Hogs.IndexOf(to) < 0;
@@ -229,11 +233,12 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     public IReadOnlyList<int> KeysTo(Garden now, int spot)
     {
         if (now.IsHeld && spot == now.Turtle) return [LetGo];
-        int[] step = IsEdge(spot) ? [] : [.. from side in Enum.GetValues<Side>() where Next(now.Turtle, side, 2) == spot && CanWalk(now, side) select (int)side];
+        int[] step = IsEdge(spot) ? [] : [.. Enum.GetValues<Side>().Where(LeadsThere).Select(side => (int)side)];
         if (now.IsHeld && !IsEdge(spot)) return step;
         if (step.Length > 0) return [.. FrameTo(now.Turtle), Take, .. step];
         return [.. now.IsHeld ? [LetGo] : (int[])[], .. FrameTo(spot), .. IsEdge(spot) || spot == now.Turtle ? [Take] : (int[])[]];
 
+        bool LeadsThere(Side side) => Next(now.Turtle, side, 2) == spot && CanWalk(now, side);
         IEnumerable<int> FrameTo(int to) => Search.SolutionFrom(new FrameWay(this, now.Frame, to), now.Frame) ?? [];
     }
 
@@ -265,7 +270,8 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     }
 
     /// <summary>All fields that these hedgehogs can see now.</summary>
-    public HashSet<int> Seen(Garden now, IEnumerable<int> hogs) => [.. from hog in hogs from side in Enum.GetValues<Side>() from field in Ray(now, hog, now.Hogs[hog], side) select field];
+    public HashSet<int> Seen(Garden now, IEnumerable<int> hogs) =>
+        [.. from hog in hogs from side in Enum.GetValues<Side>() from field in Ray(now, hog, now.Hogs[hog], side) select field];
 
     /// <summary>Fields in a row, up to the first hedge, shut gate or other hedgehog.</summary>
     IEnumerable<int> Ray(Garden now, int hog, int from, Side side)

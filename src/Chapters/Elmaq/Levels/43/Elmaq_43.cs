@@ -102,8 +102,9 @@ sealed class Elmaq_43_3_0 : RoomPart    // the desk's lit plate: one row for the
     {
         FirstSeen(0, Sound("lamp.on", .2, .6), Meanwhile(Play(aniPlayOne)));
         Shown(If(() => CheckGameInfo("Elmaq_43_GameInfo2_0", "Elmaq_43_GameInfo2_1"), Clue("Elmaq_43_GameInfo2")));
-        Win(1, new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, confirm: null, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_43_GameInfo2", right: goWin),
-            UseUp(OpenLetter), Clue("Elmaq_43_GameInfo1"), Sound("paper.put", .3), Meanwhile(Fade(goMiMa, goBiaoGe, 1.2)));
+        var numbers = new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, confirm: null, aniLost,
+            [answerPassword, answerPassword1], clue: "Elmaq_43_GameInfo2", right: goWin);
+        Win(1, numbers, UseUp(OpenLetter), Clue("Elmaq_43_GameInfo1"), Sound("paper.put", .3), Meanwhile(Fade(goMiMa, goBiaoGe, 1.2)));
     }
 }
 
@@ -120,7 +121,8 @@ sealed class Elmaq_43_3_1 : RoomPart    // the drawer's keyhole: only one of the
         foreach (var (key, button) in clickButton.Index())
         {
             button.clickSnd = "none";
-            if (key == RightKey) On(button, Hide(clickButton), Sound("key.in", .6), Sound("key.turn", 1), Play(aniKeys[key], Close(), Do<Elmaq_43_3>(DrawerOpened)));
+            if (key == RightKey)
+                On(button, Hide(clickButton), Sound("key.in", .6), Sound("key.turn", 1), Play(aniKeys[key], Close(), Do<Elmaq_43_3>(DrawerOpened)));
             else On(button, Sound("key.in", .6), Sound("lock.click", .9, 1.1), Play(aniKeys[key], Call(() => aniKeys[key].Pose(0))));
         }
     }

@@ -49,7 +49,8 @@ sealed class Elmaq_44_3_0 : RoomPart        // the door's lock: the number of th
     ClickButton[] numberClickButton; SceneObject[] passwordPosition;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Elmaq_44_GameInfo4", sound: "pvr_44_anjiansheng").Wrong("pvr_44_shuruCuowu").Quiet("pvr_44_shuruZhengque"));
+        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Elmaq_44_GameInfo4", sound: "pvr_44_anjiansheng")
+            .Wrong("pvr_44_shuruCuowu").Quiet("pvr_44_shuruZhengque"));
 }
 
 sealed class Elmaq_44_4 : RoomPart          // the gramophone without a crank
@@ -200,7 +201,7 @@ sealed class Elmaq_44_Room47_0_0 : RoomPart // the end door's eight windows, thr
 {
     // Twelve pieces of garden on each belt. Where their paths leave them, at the top and at the bottom: 1 left, 2 in the middle, 3 right, 13 left and right.
     static readonly int[] upCheckValue = [2, 2, 1, 12, 3, 3, 13, 12, 2, 23, 1, 13], downCheckValue = [13, 2, 2, 23, 13, 1, 2, 12, 1, 2, 3, 1];
-    static readonly int[] endArr = [12, 3], endArr2 = [3, 13];          // where the hare's slabs and the crab's brook come from the frame, and where they go back into it
+    static readonly int[] endArr = [12, 3], endArr2 = [3, 13];          // where the hare's slabs and the crab's brook leave the frame, and return to it
     static readonly int[] firstPieces = [6, 2, 11, 5, 9, 8, 3, 7];      // the pieces in the hare's windows, then in the crab's
     static readonly int[] lostRollers = [1, 4, 7], oldRollers = [0, 2, 3, 5, 6];
 

@@ -6,7 +6,8 @@ using System.Numerics;
 /// <param name="downs">Where a path leaves each piece at the bottom.</param>
 /// <param name="ends">Where each path comes from the frame, and where it goes back into it.</param>
 /// <param name="start">The piece in each window at first.</param>
-sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[][] ends, int[] start) : NotchGame(part, new GotoMc18_47_PuzzleGame.Belts(ups, downs, ends, start))
+sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[][] ends, int[] start)
+    : NotchGame(part, new GotoMc18_47_PuzzleGame.Belts(ups, downs, ends, start))
 {
     const float PieceWidth = 180;
 
@@ -19,7 +20,11 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
 
     protected override void DrawAt(IReadOnlyList<float> at)
     {
-        foreach (var (belt, pieces) in at.Index()) cubeObj[belt].Position = cubeObj[belt].Home - new Vector2(QVTool.Math.StandardValue(pieces, 0, ups.Length) * PieceWidth, 0);
+        foreach (var (belt, pieces) in at.Index())
+        {
+            float along = QVTool.Math.StandardValue(pieces, 0, ups.Length) * PieceWidth;
+            cubeObj[belt].Position = cubeObj[belt].Home - new Vector2(along, 0);
+        }
     }
 
     /// <summary>All windows shine when both paths are joined. Before that, only the paths themselves show what fits.</summary>
@@ -52,7 +57,11 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
             {
                 int left = Round(piece - from[first + i]);
                 if (left > ups.Length / 2) left -= ups.Length;
-                for (; left != 0; left -= Math.Clamp(left, -Longest, Longest)) pulls.Add((first + i, Round(piece - left + Math.Clamp(left, -Longest, Longest))));
+                while (left != 0)
+                {
+                    left -= Math.Clamp(left, -Longest, Longest);
+                    pulls.Add((first + i, Round(piece - left)));
+                }
             }
             return pulls;
         }

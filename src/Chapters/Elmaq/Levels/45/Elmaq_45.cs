@@ -49,7 +49,8 @@ abstract class HalfClue(string half) : RoomPart
     protected override void Init() => Shown(Clue(half),
         If(() => CheckGameInfo(Chart, BadgeSeen), Clue("Elmaq_45_GameInfo0"), Clue("Elmaq_45_GameInfo6")),
         If(() => CheckGameInfo(Chart, AnimalSeen), Clue("Elmaq_45_GameInfo5")),
-        If(() => CheckGameInfo(Chart, HeapsSeen), Clue("Elmaq_45_GameInfo1"), Clue("Elmaq_45_GameInfo2"), Clue("Elmaq_45_GameInfo3"), Clue("Elmaq_45_GameInfo4")));
+        If(() => CheckGameInfo(Chart, HeapsSeen),
+            Clue("Elmaq_45_GameInfo1"), Clue("Elmaq_45_GameInfo2"), Clue("Elmaq_45_GameInfo3"), Clue("Elmaq_45_GameInfo4")));
 }
 
 sealed class Elmaq_45_0 : RoomPart      // the workbench, with a screwdriver in the vice
@@ -103,8 +104,10 @@ sealed class Elmaq_45_2_3() : BoxFront(OtherHalf)       // behind the item is th
     protected override void Init()
     {
         base.Init();
-        Use(4, openBtn0UseCPU, BladeWheel, Sound("pvr_45_anzhuangdaopianchuliqi"), Sound("pvr_45_yunxingMenjinjiqi", .6), Show(cpuObj), Do<Elmaq_45_6>(DoorCardFree),
-            Play(anim1_CPURun, Open<Elmaq_45_7>(), Do<Elmaq_45_7>(EngineRuns))).Else(Sound("iron.knock"), Replay(aniSocket));
+        Use(4, openBtn0UseCPU, BladeWheel,
+            Sound("pvr_45_anzhuangdaopianchuliqi"), Sound("pvr_45_yunxingMenjinjiqi", .6), Show(cpuObj), Do<Elmaq_45_6>(DoorCardFree),
+            Play(anim1_CPURun, Open<Elmaq_45_7>(), Do<Elmaq_45_7>(EngineRuns)))
+            .Else(Sound("iron.knock"), Replay(aniSocket));
     }
 }
 
@@ -197,7 +200,7 @@ sealed class Elmaq_45_4 : RoomPart      // the toad's cheek, which hisses until 
     }
 }
 
-sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs cold, and six jars with a secret order. Frost grows under each jar that the tongue touches in turn
+sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs cold, and six jars with a secret order. Frost grows under each right jar
 {
     public const int LampLit = 1;
 
@@ -233,9 +236,12 @@ sealed class Elmaq_45_6 : RoomPart      // the toad's right eye: a card, a code,
         Use(1, openBtnUseCard, EyeCard,
             Sound("pvr_45_charumenjinka"), Sound("pvr_45_shibieRenlian", .8), Play(anim2_UseCard, Sound("pvr_45_qiehuanShuzijianpan"), Show(keyboard)))
             .Else(Sound("pvr_45_tishiCuowu"));
-        Win(2, Keys(numberObjBtn, passNumberSP, eyeCode, clue: "Elmaq_45_GameInfo6", sound: "pvr_45_dianjiShuzipananniu").Lights(numberLightObj).Wrong(anim4_Error, "pvr_45_tishiCuowu").Clear(clearObjBtn),
-            UseUp(Badge), Sound("pvr_45_shuruMimaZhengque"), Hide(keyboard), Show(options));
-        On(openBtn1SelectedCPU, Sound("pvr_45_dianjiShuzipananniu"), If(() => !Other<Elmaq_45_3>().IsNetOpen || Other<Elmaq_45_3>().IsEmpty, Finish(Net)).Else(Finish(Net, actions: 0)),
+        var code = Keys(numberObjBtn, passNumberSP, eyeCode, clue: "Elmaq_45_GameInfo6", sound: "pvr_45_dianjiShuzipananniu")
+            .Lights(numberLightObj).Wrong(anim4_Error, "pvr_45_tishiCuowu").Clear(clearObjBtn);
+        Win(2, code, UseUp(Badge), Sound("pvr_45_shuruMimaZhengque"), Hide(keyboard), Show(options));
+        On(openBtn1SelectedCPU,
+            Sound("pvr_45_dianjiShuzipananniu"),
+            If(() => !Other<Elmaq_45_3>().IsNetOpen || Other<Elmaq_45_3>().IsEmpty, Finish(Net)).Else(Finish(Net, actions: 0)),
             Open<Elmaq_45_3>(), Do<Elmaq_45_3>(NetOpen));
         Step(DoorCardFree, Hide(padlock), Enable(openBtn2DoorCard));
         On(openBtn2DoorCard, Do(5));

@@ -3,7 +3,8 @@ using System.Numerics;
 /// <summary>A dial whose hand rests on the first of six lamps. The player must turn it to the others in a secret order. A right lamp keeps shining.
 /// A wrong one sends the hand back to the first, and the player starts over from memory.</summary>
 /// <param name="order">The lamps after the first, numbered from 1, in the right order.</param>
-sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
+sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order)
+    : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
     const double TurnSeconds = .4, ShakeSeconds = .5;
 
@@ -14,7 +15,8 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
 
     float Step => 360f / rightObjs.Length;
 
-    protected override void Init() => hand = new(dial, () => IsOpen, Step, () => "sarn_chilun0", PointTo, tap: Tap, wheel: false) { TapsAtOnce = true };     // who knows the order is quick
+    // TapsAtOnce, because a player who knows the order is quick.
+    protected override void Init() => hand = new(dial, () => IsOpen, Step, () => "sarn_chilun0", PointTo, tap: Tap, wheel: false) { TapsAtOnce = true };
 
     /// <summary>Turns the hand to where the player tapped the dial.</summary>
     void Tap()

@@ -106,8 +106,10 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
 
     protected override void Init()
     {
-        var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu").Lights(clickLights).Wrong("kdb_46_shurucuowu").Back(delBtn).Quiet("key.right");
-        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu").Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5).WinAfter(.1).MayBeGuessed().Clear(selectbtn[RobotPage]);
+        var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu")
+            .Lights(clickLights).Wrong("kdb_46_shurucuowu").Back(delBtn).Quiet("key.right");
+        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu")
+            .Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5).WinAfter(.1).MayBeGuessed().Clear(selectbtn[RobotPage]);
         game2 = new(this, hullWalls, Hatch, Aerial, errand: 0) { AsksNever = true };
         game3 = new(this, hullWalls, Aerial, Dog, errand: 1) { AsksNever = true };
 
@@ -128,7 +130,9 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
             Draw();
         });
         On(checkInfoBtn, Sound("scan"), Toggle(jianceBigAnim));
-        On(kaimenBtn, Sound("kdb_46_pingmukaimen"), If(() => !Other<Elmaq_46>().IsCupboardOpen, Finish(LogIn)).Else(If(() => !Other<Elmaq_46_5>().IsEmpty, Finish(LogIn, actions: 2))),
+        On(kaimenBtn,
+            Sound("kdb_46_pingmukaimen"),
+            If(() => !Other<Elmaq_46>().IsCupboardOpen, Finish(LogIn)).Else(If(() => !Other<Elmaq_46_5>().IsEmpty, Finish(LogIn, actions: 2))),
             Open<Elmaq_46>(), Do<Elmaq_46>(CupboardOpen));
 
         Win(CodeRight, code, Finish(MendAerial, actions: 2), Set(Draw), Ready(game2));

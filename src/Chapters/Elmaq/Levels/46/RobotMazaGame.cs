@@ -5,7 +5,8 @@ using System.Numerics;
 /// If the way was wrong, the player has to plan it again.</summary>
 /// <param name="walls">For each field: 1 has a wall on its left, 2 below, 3 both. The maze is closed on the right and at the top.</param>
 /// <param name="errand">The number of the goal in the drawing.</param>
-sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int errand) : PuzzleGame<RobotMazaGame.Plan, int>(part, new Maze(walls, start, goal))
+sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int errand)
+    : PuzzleGame<RobotMazaGame.Plan, int>(part, new Maze(walls, start, goal))
 {
     const int Width = 10, MostArrows = 20, Sides = 4, TakeBack = 4, Go = 5;
     const double SecondsPerField = .15;
@@ -109,7 +110,12 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
         }
 
         /// <summary>All fields that he crosses, including the start.</summary>
-        public IEnumerable<int> Fields(string arrows) => arrows.Aggregate(new List<int> { start }, (fields, arrow) => [.. fields, .. Walk(fields[^1], (Side)(arrow - '0'))]);
+        public IEnumerable<int> Fields(string arrows)
+        {
+            List<int> fields = [start];
+            foreach (char arrow in arrows) fields.AddRange(Walk(fields[^1], (Side)(arrow - '0')));
+            return fields;
+        }
 
         static Side? Last(string arrows) => arrows == "" ? null : (Side)(arrows[^1] - '0');
 

@@ -29,7 +29,7 @@ sealed class Elmaq_47 : RoomPart
     }
 }
 
-sealed class Elmaq_47_0 : RoomPart      // the white tent, with a ball, a stone, and shields on the wall; the shields open the curtain in front of the powder table
+sealed class Elmaq_47_0 : RoomPart      // the white tent, with a ball, a stone, and shields that open the curtain in front of the powder table
 {
     ClickButton[] GetMc; ClickButton curtain; SceneObject[] mc; Anim aniOpen0;
 

@@ -2,7 +2,8 @@
 /// A tap turns a shield by a quarter, and a tap on the rivet between two shields swaps the studs that meet there.
 /// The game is won when every stud has as many dots as its shield.</summary>
 /// <param name="firstStuds">The dots of each stud, minus one, in the order of their first places: shield by shield, clockwise from the top of each.</param>
-sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part, new Turntables([.. firstStuds.Select((_, stud) => stud)], HomesOf(firstStuds), tables, firstStuds))
+sealed class JianDunGame_47(RoomPart part, int[] firstStuds)
+    : TurningGame(part, new Turntables([.. firstStuds.Select((_, stud) => stud)], HomesOf(firstStuds), tables, firstStuds))
 {
     // The four shields, then the rivets between them.
     static readonly int[][] tables = [[0, 1, 2, 3], [4, 5, 6, 7], [8, 9, 10, 11], [12, 13, 14, 15], [1, 7], [2, 8], [6, 12], [9, 15]];

@@ -35,7 +35,8 @@ sealed class Elmaq_48_1 : RoomPart      // the top hat, with a ring under it
     {
         OpenBtn0.clickSnd = "none";
         Hidden(Call(() => anim0.Pose(0)));
-        On(OpenBtn0, If(() => !anim0.IsPlaying, If(() => anim0.Time > 0, Sound("pvr_18_48_fangxiaMaozi")).Else(Sound("pvr_18_48_naqiMaozi")), Toggle(anim0)));     // a double click doesn't put the hat down again
+        // A double click doesn't put the hat down again.
+        On(OpenBtn0, If(() => !anim0.IsPlaying, If(() => anim0.Time > 0, Sound("pvr_18_48_fangxiaMaozi")).Else(Sound("pvr_18_48_naqiMaozi")), Toggle(anim0)));
         Pick(1, GetMc0, mc0, Ring, Sound("pvr_18_48_fangxiaMaozi"), Rewind(anim0));
     }
 }

@@ -1,6 +1,7 @@
 /// <summary>One picture on four boards in a row. A press turns a board by a quarter.</summary>
 /// <param name="targetValue">How many quarter turns bring each board upright.</param>
-sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : PuzzleGame<Numbers, int>(part, new Counters(new int[targetValue.Length], targetValue, steps: 4))
+sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue)
+    : PuzzleGame<Numbers, int>(part, new Counters(new int[targetValue.Length], targetValue, steps: 4))
 {
     const double TurnSeconds = .4;
 

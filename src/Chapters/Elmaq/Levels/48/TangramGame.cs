@@ -117,7 +117,8 @@ sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose)
     const string Hum = "shine";
     const double BackSeconds = .3;
 
-    static readonly TangramTable loose = new(size: 0, layers: 1, ["■"], pivots: [(0, 0)], start: [TangramTable.Beside], turned: [0], goal: [TangramTable.Beside]);
+    static readonly TangramTable loose = new(size: 0, layers: 1, ["■"],
+        pivots: [(0, 0)], start: [TangramTable.Beside], turned: [0], goal: [TangramTable.Beside]);
 
     Vector2 hangs;
 

@@ -7,7 +7,8 @@
 /// <param name="pivots">Column and row of the field that each piece turns around.</param>
 /// <param name="start">The field of each piece at first.</param>
 /// <param name="fixedOne">The piece that never leaves the board, or -1 if all can.</param>
-sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[] pivots, int[] start, int[] turned, int[] goal, int fixedOne = TangramTable.Beside) : Rules<Numbers, (int Piece, int Place)>
+sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[] pivots,
+    int[] start, int[] turned, int[] goal, int fixedOne = TangramTable.Beside) : Rules<Numbers, (int Piece, int Place)>
 {
     public const int Beside = PlacingGame.Tray, Turns = 4;
 
@@ -23,7 +24,10 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
     readonly (int X, int Y, int[] Quarters)[][] shapes = [.. pieces.Zip(pivots, ShapeOf)];
 
     static (int X, int Y, int[] Quarters)[] ShapeOf(string rows, (int X, int Y) pivot) =>
-        [.. from row in rows.Split(' ').Index() from field in row.Item.Index() where covers.ContainsKey(field.Item) select (field.Index - pivot.X, row.Index - pivot.Y, covers[field.Item])];
+        [.. from row in rows.Split(' ').Index()
+            from field in row.Item.Index()
+            where covers.ContainsKey(field.Item)
+            select (field.Index - pivot.X, row.Index - pivot.Y, covers[field.Item])];
 
     public int Pieces => pieces.Length;
 
@@ -79,11 +83,13 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
     /// <summary>Takes the wrong pieces off the board, then turns each and puts it in place.</summary>
     public override List<(int Piece, int Place)> SolutionFrom(Numbers from)
     {
-        int[] wrong = [.. Enumerable.Range(0, Pieces).Where(piece => from[piece] != goal[piece] || from[Pieces + piece] != 0).OrderBy(piece => piece != fixedOne)];
+        int[] wrong = [.. Enumerable.Range(0, Pieces).Where(piece => !IsRight(piece)).OrderBy(piece => piece != fixedOne)];
         return
         [
             .. wrong.Where(piece => from[piece] != Beside && piece != fixedOne).Select(piece => (piece, Beside)),
             .. wrong.SelectMany(piece => ((int, int)[])[.. from[Pieces + piece] == 0 ? [] : ((int, int)[])[(Pieces + piece, 0)], (piece, goal[piece])])
         ];
+
+        bool IsRight(int piece) => from[piece] == goal[piece] && from[Pieces + piece] == 0;
     }
 }

@@ -65,13 +65,15 @@ sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on
 
     protected override void Init()
     {
-        fiveElement = new(this, [.. new[] { wanted0, wanted1, wanted2, wanted3 }.Select(face => face.Index().Where(lamp => lamp.Item == 1).Select(lamp => lamp.Index).ToArray())]);
+        fiveElement = new(this, [LitIn(wanted0), LitIn(wanted1), LitIn(wanted2), LitIn(wanted3)]);
         Shown(If(() => Did(ShutterGone), Volume(Other<Elmaq_49>().Fire, 0, .5)));
         Pick(0, GetMc0, Mc0, WoodPlaque);
         Answers(qiang, aniRattle, "iron.knock");
         Step(ShutterGone, Hide(qiang), Enable(OpenBtn0));
         Use(1, OpenBtn0, WoodButton, Play(anim0, Sound("wisk_49_yuanpakai"), Play(anim1, Ready(fiveElement))));
         Host(fiveElement);
+
+        static int[] LitIn(int[] face) => [.. face.Index().Where(lamp => lamp.Item == 1).Select(lamp => lamp.Index)];
     }
 }
 
@@ -173,7 +175,11 @@ sealed class Elmaq_49_8_0 : RoomPart    // the flap of the chest: ten shapes for
         0, 1, 0, 1, 1, 0, 0, 1,
         1, 0, 0, 0, 0, 0, 1, 0
     ];
-    static readonly int[][] patternCells = [[0, 8, 9], [1, 2, 3, 4], [5, 6, 14], [7, 15, 23, 31], [10, 11], [12, 18, 19, 20], [16, 17, 24, 25], [13, 21], [22, 29, 30], [26, 27, 28]];
+    static readonly int[][] patternCells =
+    [
+        [0, 8, 9], [1, 2, 3, 4], [5, 6, 14], [7, 15, 23, 31], [10, 11],
+        [12, 18, 19, 20], [16, 17, 24, 25], [13, 21], [22, 29, 30], [26, 27, 28]
+    ];
 
     // For each shape, the position of its first hole at the start.
     static readonly int[] trayX = [85, 85, 960, 1195, 85, 600, 760, 250, 1110, 85], trayY = [85, 480, 500, 85, 260, 500, 500, 85, 85, 370];

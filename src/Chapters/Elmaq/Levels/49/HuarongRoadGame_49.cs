@@ -5,7 +5,8 @@ using System.Numerics;
 /// <param name="ways">For each tile, the sides that its road leads to: 1 up, 2 right, 4 down, 8 left.</param>
 /// <param name="signs">The sign on each tile, or -1.</param>
 /// <param name="gates">The sign on the gate of each tile, or -1.</param>
-sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] gates) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Roads(ways, signs, gates))
+sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] gates)
+    : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Roads(ways, signs, gates))
 {
     const double MoveSeconds = .26;
 
@@ -40,10 +41,12 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
     /// A tap on a tile can also bring the disc there.</summary>
     List<(int Piece, Side Side)> Tapped(int piece)
     {
-        var moves = Rules.Moves(Now).Where(move => disc.Visible || move.Piece != 0).ToLookup(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) != Roads.TileUnderDisc(Now));
+        var moves = Rules.Moves(Now).Where(move => disc.Visible || move.Piece != 0).ToLookup(move => TileAfter(move) != Roads.TileUnderDisc(Now));
         var (slides, rolls) = (moves[false].Where(move => move.Piece == piece), moves[true]);
         if (piece == 0) return [.. rolls.Any() ? rolls : slides];
-        return [.. slides.Any() ? slides : rolls.Where(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) == piece - 1)];
+        return [.. slides.Any() ? slides : rolls.Where(move => TileAfter(move) == piece - 1)];
+
+        int TileAfter((int Piece, Side Side) move) => Roads.TileUnderDisc(Rules.Apply(Now, move));
     }
 
     /// <summary>Shakes a piece that can't move. If its tile is closed, the tile that opens the gate shakes, too.</summary>
@@ -113,8 +116,16 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         public override IEnumerable<(int Piece, Side Side)> Moves(Numbers state) =>
             from piece in Enumerable.Range(0, Tiles + 1)
             from side in Enum.GetValues<Side>()
-            where Next(CellOf(state, piece), side) is >= 0 and var to && (TileAt(state, to) is var tile && tile < 0 || piece == Disc && Rolls(state, tile, side))
+            where CanGo(state, piece, side)
             select (piece, side);
+
+        bool CanGo(Numbers state, int piece, Side side)
+        {
+            int to = Next(CellOf(state, piece), side);
+            if (to < 0) return false;
+            int tile = TileAt(state, to);
+            return tile < 0 || piece == Disc && Rolls(state, tile, side);
+        }
 
         public override Numbers Apply(Numbers state, (int Piece, Side Side) move)
         {

@@ -62,7 +62,8 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
 
         public override IEnumerable<int> Moves(Numbers burning) => Enumerable.Range(0, burning.Count).Where(candle => burning[candle] == 0);
 
-        public override Numbers Apply(Numbers burning, int candle) => burning.With([(candle, 1), .. connectList[candle].Select(other => (other, 1 - burning[other]))]);
+        public override Numbers Apply(Numbers burning, int candle) =>
+            burning.With([(candle, 1), .. connectList[candle].Select(other => (other, 1 - burning[other]))]);
 
         public override bool Solved(Numbers burning) => burning.All(one => one == 1);
     }

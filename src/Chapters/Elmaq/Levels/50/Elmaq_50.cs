@@ -29,8 +29,10 @@ sealed class Elmaq_50 : RoomPart
         Solved(10, Goto[5], Sound("kdb_50_kaimen"), Play(kaimenAnim, Show(next)));
 
         // Each time the light goes out, the doll moves to her next seat. Only her eyes show on the way.
-        On(openBtn0, Sound("switch"), Sound("kdb_50_zhuanchang1", .4), Call(() => eyes.Position = wawa[initIndex].Position + eyesOfDoll), Play(heimuAnim,
-            Set(() => wawa.Only(-1)), Show(eyes), Move(() => eyes.MoveTo(wawa[Next].Position + eyesOfDoll, DashSeconds), Sit, Hide(eyes), Sound("switch"), Rewind(heimuAnim))));
+        On(openBtn0,
+            Sound("switch"), Sound("kdb_50_zhuanchang1", .4), Call(() => eyes.Position = wawa[initIndex].Position + eyesOfDoll),
+            Play(heimuAnim, Set(() => wawa.Only(-1)), Show(eyes),
+                Move(() => eyes.MoveTo(wawa[Next].Position + eyesOfDoll, DashSeconds), Sit, Hide(eyes), Sound("switch"), Rewind(heimuAnim))));
         Step(MirrorBroken, Hide(openBtn0));
         Unsaved([eyes, heimuAnim, puffs, .. wawa]);
         foreach (var (seat, doll) in wawa.Index())
@@ -189,7 +191,8 @@ sealed class Elmaq_50_4_1 : RoomPart    // the mirror, which shows the doll's fo
     {
         Shown(If(() => !Did(0), Meanwhile(Fade(null, dolls, 1))));     // the dolls come out of the dark each time
         Win(0, Wheels(clickPassword, dollHats, firstHats, sound: "cloth").Quiet(),
-            Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(MirrorBroken), Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
+            Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(MirrorBroken),
+            Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
         Pick(1, getMc0, tishizhi_1, RightPlan, AtSight(Clue("Elmaq_50_GameInfo4"), If(() => CheckGameInfo("Elmaq_50_GameInfo3"), Clue("Elmaq_50_GameInfo2"))));
     }
 }

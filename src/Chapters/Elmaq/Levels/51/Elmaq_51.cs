@@ -183,7 +183,8 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // the window, the calendar, and the
     {
         int from = Season;
         if (season == from) return;
-        var turns = seasonAnim.Index().Where(page => page.Index < season != page.Index < from).Select(page => page.Index < season ? Play(page.Item) : Rewind(page.Item));
+        var between = seasonAnim.Index().Where(page => page.Index < season != page.Index < from);
+        var turns = between.Select(page => page.Index < season ? Play(page.Item) : Rewind(page.Item));
         Run([Sound("kdb_51_fanrili"), .. turns, Fade(seasonObj[from], seasonObj[season], .7, Do(SeasonStep, season), Call(Guide))]);
     }
 
@@ -239,9 +240,12 @@ sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
 
     ClickButton minuteHand; SceneObject hourHand;
 
-    protected override void Init() =>
-        Win(InAllSeasons(ClockDial(minuteHand, hourHand, 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "clock.tick").Quiet(), () => Other<Elmaq_51_1>().IsOpen),
-            Close(), Opens<Elmaq_51_1>());
+    protected override void Init()
+    {
+        var hands = ClockDial(minuteHand, hourHand, 12 * MarksInTurn, [PictureHour * MarksInTurn],
+            start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "clock.tick").Quiet();
+        Win(InAllSeasons(hands, () => Other<Elmaq_51_1>().IsOpen), Close(), Opens<Elmaq_51_1>());
+    }
 }
 
 sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and autumn, open and empty in winter
@@ -355,7 +359,8 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring the p
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
         foreach (var ok in btnOk) ok.clickSnd = "kdb_51_dianjipingmu";
-        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu").Lights(keyLights[Spring]).Back(btnDel[Spring]).Reached(way => SwitchedOn(Spring, way)).Anew();
+        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu")
+            .Lights(keyLights[Spring]).Back(btnDel[Spring]).Reached(way => SwitchedOn(Spring, way)).Anew();
         choice.Fits = (chosen, _) =>        // any code is right, and it becomes the answer for the later seasons
         {
             chosen.CopyTo(code, 0);
@@ -366,7 +371,8 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring the p
             Sound("kdb_51_xinxi"), Play(shangSuoAnim, Set(Follow), Set(Other<Elmaq_51_4>().Follow), Call(Other<Elmaq_51_1>().Guide)));
         foreach (int season in new[] { Autumn, Winter })
         {
-            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu").Lights(keyLights[season]).Wrong(cuowuAnim[season - 1]).Back(btnDel[season]).Reached(way => SwitchedOn(season, way)).Anew();
+            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu")
+                .Lights(keyLights[season]).Wrong(cuowuAnim[season - 1]).Back(btnDel[season]).Reached(way => SwitchedOn(season, way)).Anew();
             On(btnOk[season], If(() => entry.IsFull, Try(entry)));
             Win(season + 1, entry, Finish(2), Sound("kdb_51_xinxi"), Set(Follow));
         }
@@ -465,9 +471,11 @@ sealed class Elmaq_51_6_0 : Elmaq_51_View   // the drawer's four wheels: the num
 
     ClickButton[] clickBtn;
 
-    protected override void Init() =>
-        Win(InAllSeasons(Wheels(clickBtn, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu").Quiet(), () => Other<Elmaq_51_6>().IsOpen),
-            Close(), Opens<Elmaq_51_6>());
+    protected override void Init()
+    {
+        var wheels = Wheels(clickBtn, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu").Quiet();
+        Win(InAllSeasons(wheels, () => Other<Elmaq_51_6>().IsOpen), Close(), Opens<Elmaq_51_6>());
+    }
 }
 
 sealed class Elmaq_51_tool_0 : Elmaq_51_View    // the notebook, whose last page is the way out

@@ -49,7 +49,8 @@ sealed class NutRules(string board, int steps) : Rules<NutBoard, Side>
 
         bool isStopped = state.IsStopped;
         int[] before = [.. cells];
-        if (follows is { } repeated && !Walk(cells, NutBoard.Shadow, repeated, pushes: (_, to) => to != before[NutBoard.Dormouse])) (cells, isStopped) = (before, true);
+        bool isStuck = follows is { } repeated && !Walk(cells, NutBoard.Shadow, repeated, pushes: (_, to) => to != before[NutBoard.Dormouse]);
+        if (isStuck) (cells, isStopped) = (before, true);
         return new(new(cells), new([.. state.Steps, (int)side]), state.Past, isStopped);
     }
 

@@ -11,7 +11,8 @@ sealed class SeasonTiles : Lock
     /// <param name="pressed">For each season, the tiles that must be in.</param>
     /// <param name="notes">The keys under which the notebook keeps the tiles that are in.</param>
     /// <param name="turn">The buttons to press to get from one season to another.</param>
-    public SeasonTiles(RoomPart part, ClickButton[] tiles, Anim[] sinks, int[][] pressed, string clue, string[] notes, Func<int> season, Func<int, int, IEnumerable<BaseButton>> turn)
+    public SeasonTiles(RoomPart part, ClickButton[] tiles, Anim[] sinks, int[][] pressed, string clue, string[] notes,
+        Func<int> season, Func<int, int, IEnumerable<BaseButton>> turn)
         : base(part, States(notes.Select(Kept), tiles.Length), States(pressed, tiles.Length), clue)
     {
         (this.tiles, this.sinks, this.notes, this.season, this.turn) = (tiles, sinks, notes, season, turn);
@@ -64,5 +65,6 @@ sealed class SeasonTiles : Lock
 
     static int[] Kept(string note) => [.. (GameInfo.instance.GetInfoValue(note) ?? "").Select(tile => tile - '0')];
 
-    static int[] States(IEnumerable<int[]> pressed, int count) => [.. pressed.SelectMany(ins => Enumerable.Range(0, count).Select(tile => ins.Contains(tile) ? 1 : 0))];
+    static int[] States(IEnumerable<int[]> pressed, int count) =>
+        [.. pressed.SelectMany(ins => Enumerable.Range(0, count).Select(tile => ins.Contains(tile) ? 1 : 0))];
 }

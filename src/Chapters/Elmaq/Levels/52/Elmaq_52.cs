@@ -135,7 +135,8 @@ sealed class Elmaq_52_Room53_3 : RoomPart   // the round door, which needs the b
 {
     // Twelve places, ring by ring from the left, clockwise: the position of each, the line that it lies on, and the direction to the lamp of that line.
     // Line 0 is the upper row, 1 the right column, 2 the left column and 3 the lower row. The lamp of each is in the middle of the ring with its number.
-    static readonly int[] spinX = [-260, -130, -130, 0, 130, 260, -260, 0, -130, 130, 260, 130], spinY = [-130, -260, 0, -130, -260, -130, 130, 130, 260, 0, 130, 260];
+    static readonly int[] spinX = [-260, -130, -130, 0, 130, 260, -260, 0, -130, 130, 260, 130];
+    static readonly int[] spinY = [-130, -260, 0, -130, -260, -130, 130, 130, 260, 0, 130, 260];
     static readonly int[] spinOwner = [0, 2, 2, 0, 1, 0, 3, 3, 2, 1, 3, 1], spinTurn = [0, 90, 90, 180, 90, 180, 0, 0, 270, 270, 180, 270];
 
     // The place of each thing at first. Things are numbered by the places where they belong.

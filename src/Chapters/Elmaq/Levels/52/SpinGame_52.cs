@@ -4,7 +4,8 @@
 /// <param name="start">The place of each thing at first.
 /// Places are numbered ring by ring from the left, clockwise, and things by the places where they belong.</param>
 /// <param name="kinds">The kind of each thing, which is also the kind of its place.</param>
-sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(part, new Turntables(start, [.. Enumerable.Range(0, start.Length)], rings, kinds))
+sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds)
+    : TurningGame(part, new Turntables(start, [.. Enumerable.Range(0, start.Length)], rings, kinds))
 {
     static readonly int[][] rings = [[0, 1, 3, 2], [3, 4, 5, 9], [6, 2, 7, 8], [7, 9, 10, 11]];
 

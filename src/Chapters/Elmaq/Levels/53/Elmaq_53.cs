@@ -57,7 +57,7 @@ sealed class Elmaq_53_1 : RoomPart      // the caretaker's cabinet, which he has
     }
 }
 
-sealed class Elmaq_53_1_0 : RoomPart    // the caretaker's box: five signs, which hang above the pegs. A pencil line in a pupil's notebook joins the things on the pegs in the right order
+sealed class Elmaq_53_1_0 : RoomPart    // the caretaker's box: the signs above five pegs, in the order of the pencil line that joins them in a pupil's notebook
 {
     static readonly int[] pegSigns = [0, 2, 3, 5, 4];       // 0 wings, 1 flame, 2 foot, 3 horn, 4 egg, 5 moon, 6 bone
     static readonly int[] pegOrder = [1, 3, 0, 4, 2];

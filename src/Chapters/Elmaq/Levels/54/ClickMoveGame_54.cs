@@ -4,7 +4,8 @@ using System.Numerics;
 /// Each belongs in the socket with its number of dots.</summary>
 /// <param name="start">The socket of each tooth at first. The last socket is the gap in the middle.</param>
 /// <param name="mouthX">The position of each socket in the drawing.</param>
-sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mouthY) : SlidingGame(part, new Sites(Lines(start.Length), start, goal: [.. Enumerable.Range(0, start.Length)]))
+sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mouthY)
+    : SlidingGame(part, new Sites(Lines(start.Length), start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
     const int HalfTooth = 50;
 
@@ -14,7 +15,11 @@ sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mo
     protected override void Init()
     {
         HasWinSound = false;        // the crocodile has his own sound
-        Solution = [(6, 10), (9, 8), (8, 7), (7, 6), (6, 5), (5, 10), (2, 0), (9, 9), (8, 8), (7, 7), (6, 6), (5, 5), (0, 10), (2, 1), (0, 0), (1, 10), (4, 4), (3, 3), (2, 2), (1, 1)];
+        Solution =
+        [
+            (6, 10), (9, 8), (8, 7), (7, 6), (6, 5), (5, 10), (2, 0), (9, 9), (8, 8), (7, 7),
+            (6, 6), (5, 5), (0, 10), (2, 1), (0, 0), (1, 10), (4, 4), (3, 3), (2, 2), (1, 1)
+        ];
         Slide(moveObj, mouthX.Zip(mouthY, (x, y) => new Vector2(x, y)), sizes: [HalfTooth], "kdb_54_yidong", seconds: .4, lands: false);
     }
 

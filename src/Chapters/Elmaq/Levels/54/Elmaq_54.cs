@@ -103,8 +103,9 @@ sealed class Elmaq_54_2_1 : RoomPart    // the hippo, who bites on the key until
 
     protected override void Init()
     {
-        Win(0, Keys(clickBtn, [], toothPwd, clue: "Elmaq_54_GameInfo1", sound: "kdb_54_yachianxia").Lights(lights).AnyOrder().Stay().Wrong(offAndOpenAnim, "wood.block").JudgeAfter(.5).WinAfter(.1),
-            Disable(clickBtn), Sound("box.open"), Play(kaiZuiAnim, Show(getMc0)));
+        var teeth = Keys(clickBtn, [], toothPwd, clue: "Elmaq_54_GameInfo1", sound: "kdb_54_yachianxia")
+            .Lights(lights).AnyOrder().Stay().Wrong(offAndOpenAnim, "wood.block").JudgeAfter(.5).WinAfter(.1);
+        Win(0, teeth, Disable(clickBtn), Sound("box.open"), Play(kaiZuiAnim, Show(getMc0)));
         Pick(1, getMc0, yaoShi, Key);
     }
 }
@@ -155,7 +156,8 @@ sealed class Elmaq_54_6 : RoomPart      // the little safe, whose door pulls the
 
     protected override void Init()
     {
-        var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu").Lights(lights).AtOnce().Wrong(null).Wrong(wrong).Anew();     // wrong digits go out without a sound
+        var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu")
+            .Lights(lights).AtOnce().Wrong(null).Wrong(wrong).Anew();     // wrong digits go out without a sound
         clickBtnEnter.clickSnd = "kdb_31_anniu";        // like all keys
         On(clickBtnEnter, If(() => code.IsBegun, Try(code)));
         Win(0, code,

@@ -23,12 +23,16 @@ sealed class ToothRules : Rules<ToothBoard, (int From, int To)>
     static readonly int[][] reach = [.. Enumerable.Range(0, Size * Size).Select(field => From(field, ways))];
     static readonly int[][] beside = [.. Enumerable.Range(0, Size * Size).Select(field => From(field, ways[..Steps]))];
 
-    static int[] From(int field, (int X, int Y)[] ways) =>
-        [.. ways.Select(way => (X: field % Size + way.X, Y: field / Size + way.Y)).Where(to => to is { X: >= 0 and < Size, Y: >= 0 and < Size }).Select(to => to.X + to.Y * Size)];
+    static int[] From(int field, (int X, int Y)[] ways)
+    {
+        var places = ways.Select(way => (X: field % Size + way.X, Y: field / Size + way.Y));
+        return [.. places.Where(to => to is { X: >= 0 and < Size, Y: >= 0 and < Size }).Select(to => to.X + to.Y * Size)];
+    }
 
-    public override ToothBoard Start { get; } = new(
-        new([.. Enumerable.Range(0, Size * Size).Select(field => whiteStart.Contains(field) ? ToothBoard.White : brownStart.Contains(field) ? ToothBoard.Brown : ToothBoard.Nobody)]),
-        new([.. brownStart]));
+    public override ToothBoard Start { get; } = new(new([.. Enumerable.Range(0, Size * Size).Select(FirstOwner)]), new([.. brownStart]));
+
+    static int FirstOwner(int field) =>
+        whiteStart.Contains(field) ? ToothBoard.White : brownStart.Contains(field) ? ToothBoard.Brown : ToothBoard.Nobody;
 
     public override IEnumerable<(int From, int To)> Moves(ToothBoard board) => board.Outcome == Outcome.Open ? MovesOf(board, ToothBoard.White) : [];
 
@@ -69,11 +73,12 @@ sealed class ToothRules : Rules<ToothBoard, (int From, int To)>
     /// <summary>The brown side's move. Of equal moves it takes the first one in its order. If none turns a tooth, it takes the last one.</summary>
     static (int From, int To)? Reply(ToothBoard board)
     {
-        (int From, int To)[] all = [.. board.Order.Where(field => field >= 0).SelectMany(field => reach[field].Where(to => board[to] == ToothBoard.Nobody).Select(to => (field, to)))];
+        var all = board.Order.Where(field => field >= 0).SelectMany(MovesFrom).ToArray();
         if (all.Length == 0) return null;
         var best = all.MaxBy(Turned);
         return Turned(best) > 0 ? best : all[^1];
 
+        IEnumerable<(int From, int To)> MovesFrom(int field) => reach[field].Where(to => board[to] == ToothBoard.Nobody).Select(to => (field, to));
         int Turned((int From, int To) move) => beside[move.To].Count(field => board[field] == ToothBoard.White);
     }
 
