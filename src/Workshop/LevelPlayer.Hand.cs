@@ -163,20 +163,23 @@ public sealed partial class LevelPlayer
     static void CheckPicture(BaseButton button)
     {
         const float Least = .2f; // of the picture or of the area that answers, whichever is smaller
+        const float Most = .2f; // of what the player sees of the picture may do something else
         var effects = Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row);
         foreach (var item in effects.OfType<Effects.Take>().Select(take => take.Picture))
         {
             if (item is not { IsShown: true } || item.Panel != button.Panel || item.Panel.AreaOf(item) is not { IsEmpty: false } seen) continue;
             var answers = button.Bounds;
-            var both = SKRect.Intersect(seen, answers);
-            if (SizeOf(both) < Least * Math.Min(SizeOf(seen), SizeOf(answers)))
+            if (SizeOf(SKRect.Intersect(seen, answers)) < Least * Math.Min(SizeOf(seen), SizeOf(answers)))
                 throw new LevelFault($"{button.Written}: {item.Name} is seen around {seen.MidX:0} {seen.MidY:0}, but {button.Name} answers around {answers.MidX:0} {answers.MidY:0}. Correct its hit.");
-            var reached = both.Grid(7).Where(button.Covers).Select(place => Screen.instance.ButtonAt(button.Panel.ToScreen(place))).ToList();
-            if (reached.Count(other => other == button) * 3 < reached.Count * 2)
-            {
-                string cover = reached.Find(other => other != button)?.Name ?? "something";
-                throw new LevelFault($"{button.Written}: {cover} lies over much of {button.Name} and takes its presses. Draw {button.Name} after it, or hide it in time.");
-            }
+            var places = seen.Grid(9).ToList();
+            var reached = (
+                from at in places.Zip(item.Panel.SeenAtEach(places), (place, sight) => (Place: place, Seen: sight))
+                where item.Includes(at.Seen)
+                select Screen.instance.ButtonAt(item.Panel.ToScreen(at.Place)) ?? Top.Strays.ItemOf(at.Seen)).ToList();
+            var others = reached.FindAll(other => other != button);
+            if (others.Count > Most * reached.Count)
+                throw new LevelFault($"{button.Written}: many presses on {item.Name} reach {others[0]?.Name ?? "nothing"}. "
+                    + $"Let the hit of {button.Name} cover all of {item.Name}, and draw it later.");
         }
 
         static float SizeOf(SKRect area) => area.Width * area.Height;

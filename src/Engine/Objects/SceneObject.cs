@@ -78,6 +78,9 @@ public class SceneObject : ILife
     /// <summary>True if it is there, and its drawing is on the screen.</summary>
     public bool IsShown => IsThere && Panel.IsShown;
 
+    /// <summary>True if what the player sees at a place belongs to it.</summary>
+    public bool Includes(Seen seen) => seen.Node?.IsIn(Node) == true;
+
     /// <summary>True for a page that takes turns with others. While another page is open, views from afar still show what is written on this one.</summary>
     public bool IsPage { get; set; }
 

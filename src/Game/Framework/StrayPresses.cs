@@ -7,6 +7,7 @@ namespace Latchlight;
 /// <remarks>
 /// <code>
 /// The player presses                       with a bare hand                          with an item that doesn't fit
+/// an item beside its button                it is taken                               the same
 /// a lid that something else will open      it rattles                                the same, and the item is refused
 /// a thing beside its button                its nearest button is pressed             the same, but an animal takes no items
 /// another thing at a close-up's edge       its view opens, or the item is taken      the same
@@ -19,7 +20,7 @@ namespace Latchlight;
 /// will fit here later                                                  "Not yet. Something else comes first."
 /// doesn't fit                                                          "It doesn't work like this"
 /// </code>
-/// The first four hit no button: <see cref="Answer"/> goes through them in this order. The rows of the last two ask for their answer themselves.
+/// The first five hit no button: <see cref="Answer"/> goes through them in this order. The rows of the last two ask for their answer themselves.
 /// <c>EarlyPresses</c> has the table of presses that come while something moves.
 /// </remarks>
 sealed class StrayPresses(RoomPart part)
@@ -35,7 +36,8 @@ sealed class StrayPresses(RoomPart part)
     {
         var place = part.Panel.FromScreen(finger);
         var seen = part.Panel.SeenAt(place);
-        if (IsShutLid(place, seen)) Move("door.stuck");
+        if (ItemOf(seen) is { } item) item.Press();
+        else if (IsShutLid(place, seen)) Move("door.stuck");
         else if (ButtonBeside(place) is { } own) own.Press();
         else if (Neighbour(place, seen) is { } reach) reach();
         else Move(seen.Voice);
@@ -51,6 +53,10 @@ sealed class StrayPresses(RoomPart part)
             part.Run([new Effects.Refuse()]);
         }
     }
+
+    /// <summary>The button of the item that the player sees at a place. Null if there is none, or if it can't be taken now.</summary>
+    internal BaseButton? ItemOf(Art.Seen seen) => part.Panel.Objects.OfType<BaseButton>()
+        .FirstOrDefault(button => button is { IsWithinReach: true, IsActive: true } && button.Item?.Includes(seen) == true && part.IsFree(button));
 
     /// <summary>True for a door, a drawer or a lid that a step will open.</summary>
     bool IsShutLid(Vector2 place, Art.Seen seen)

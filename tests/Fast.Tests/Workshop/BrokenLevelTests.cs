@@ -141,7 +141,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("exit forgotten", "The last one must be Step(\"01\", Click(\"next\"))")]
     [TestCase("steps after the exit", "the walkthrough goes on after the exit. Move the new steps to the place right before it")]
     [TestCase("item left over", "nothing uses item 1")]
-    [TestCase("item half covered", "lid lies over much of GetMc0 and takes its presses")]
+    [TestCase("item half covered", "many presses on key reach lid")]
     [TestCase("hollow stays", "'shelf' follows the button OpenBtn0, which is disabled after its use, but never hidden")]
     [TestCase("opens too late", "Open<Test_01>() opens nothing after a Close()")]
     [TestCase("saved late", "item 1 is needed, but the player doesn't have it")]
