@@ -12,16 +12,14 @@ public sealed partial class RoomManager
     /// A press shortly before its end still counts, unless they press anything else by then.</remarks>
     internal void LookElsewhere(Action go)
     {
-        if (CurrentRoomPart is not { IsLastScene: true } view || Clock.instance.IsAtRest)
-        {
-            go();
-            return;
-        }
         double pressed = Finger.instance.PressedAt;
-        Clock.instance.When(view, () => Clock.instance.IsAtRest && Controller.allCanClick, () =>
+        if (Parts.FirstOrDefault(part => part.IsLastScene) is not { } scene || Clock.instance.IsAtRest && IsFresh()) go();
+        else Clock.instance.When(scene, () => Clock.instance.IsAtRest && Controller.allCanClick, () =>
         {
-            if (Clock.instance.Now - pressed < Patience && Finger.instance.PressedAt == pressed && !Finger.instance.IsWaiting) go();
+            if (IsFresh() && Finger.instance.PressedAt == pressed && !Finger.instance.IsWaiting) go();
         });
+
+        bool IsFresh() => Clock.instance.Now - pressed < Patience;
     }
 
     /// <summary>Opens a close-up of the top view, or the window of an item.</summary>
@@ -219,7 +217,8 @@ public sealed partial class RoomManager
             return;
         }
         AudioManager.instance.PlayClick();
-        LookElsewhere(LeaveTop);
+        if (CurrentRoomPart!.IsLastScene && !Clock.instance.IsAtRest) LookElsewhere(LeaveTop);
+        else LeaveTop(); // perhaps back to where the last scene is about to begin
     }
 
     void LeaveTop()

@@ -123,16 +123,24 @@ public abstract partial class RoomPart
         hidden.ForEach(Run);
     }
 
-    /// <summary>True while the level's last scene plays here: from the press that brings the exit until the exit is there and nothing moves any more.</summary>
-    internal bool IsLastScene { get; private set; }
+    double lastSceneEnds = double.NegativeInfinity; // infinity from the press that leads to the scene until it is over
+
+    /// <summary>True while the level's last scene plays here, or soon will.</summary>
+    /// <remarks>It begins with the press that brings the exit, and is over once the exit is there and nothing moves any more.
+    /// In a level that ends by itself, it begins with the press that leads to the end. Presses that have waited for its end still belong to it.</remarks>
+    internal bool IsLastScene => lastSceneEnds >= Clock.instance.Now;
 
     /// <summary>Call this at the press that brings the exit.</summary>
     internal void Expect(BaseButton exit)
     {
         if (exit.Visible || exit.IsComing) return;
-        exit.IsComing = IsLastScene = true; // the player may press the exit while its door still opens; otherwise the press would be lost
-        Clock.instance.When(this, () => exit.Visible && Clock.instance.IsAtRest, () => IsLastScene = false);
+        exit.IsComing = true; // the player may press the exit while its door still opens; otherwise the press would be lost
+        ExpectLastScene();
+        Clock.instance.When(this, () => exit.Visible && Clock.instance.IsAtRest, () => lastSceneEnds = Clock.instance.Now);
     }
+
+    /// <summary>Call this at the press that leads to the level's last scene.</summary>
+    internal void ExpectLastScene() => lastSceneEnds = double.PositiveInfinity;
 
     /// <summary>3D objects turn into view when their close-up opens for the first time.</summary>
     void TurnIn()

@@ -269,7 +269,7 @@ public abstract class PuzzleGame : GameBase, ILife
         isSkipping = false;
         Part.Runner.KeepSolved(this);
         var gate = Part.Hold();
-        After(WinAfter, () =>
+        After(RoomManager.instance.IsPlayerIn(Part) ? WinAfter : 0, () =>
         {
             gate.Dispose();
             Win?.Invoke();

@@ -5,16 +5,17 @@ public class ExitTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        ClickButton lever, bell, horn, rope, drum, lid; Anim gate, flag, roll; NextButton next;
+        ClickButton lever, bell, horn, rope, drum, whistle, lid; Anim gate, flag, roll; NextButton next;
 
         protected override void Init()
         {
             Step(0, Show(next));
             On(lever, Meanwhile(Play(gate)), After(1, Do(0)));
-            On(bell, Meanwhile(Play(gate, Hide(lid), EndLevel())));
+            On(bell, Meanwhile(Play(gate, Hide(lid))));
             On(horn, Hide(lid), Meanwhile(Play(gate), Play(flag)));
             On(rope, Meanwhile(Play(flag, Do(0))));
             On(drum, Play(roll));
+            On(whistle, After(1, EndLevel()));
         }
     }
 
@@ -24,6 +25,7 @@ public class ExitTests : GameTests
     // The lid and the cat both lie over the way. The row takes away one, the drawing the other.
     [SetUp]
     public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='horn' hit='200 400 99 99'/><g id='rope' hit='0 400 99 99'/><g id='flag' dur='4'/><g id='drum' hit='800 400 99 99'/><g id='roll' dur='3'/><g id='next' hit='600 200 99 99'/><g id='Goto1' hit='600 400 99 99'/>"
+        + "<g id='whistle' hit='800 200 99 99'/>"
         + "<g id='Goto0' hit='400 200 99 99'/><g id='lid' hit='400 200 99 99'/><g before='01.gate'><g id='cat' hit='400 200 99 99' answers='cat'/></g><g id='aniCat' dur='1'/>"), ("01_0", "<g id='shut' before='01.gate'/><g id='open' after='01.gate'/>"), ("01_1", "")]);
 
     [TestCase(false)]
@@ -110,10 +112,10 @@ public class ExitTests : GameTests
     [Test]
     public void A_level_that_ends_by_itself_waits_until_the_player_is_back_in_the_room()
     {
-        Press("bell");
-        Press("Goto0");
+        Press("whistle");
+        Press("Goto1");
         Wait(5);
-        Assert.That((Top.id, Game.IsLeaving), Is.EqualTo(("01_0", false)));
+        Assert.That((Top.id, Game.IsLeaving), Is.EqualTo(("01_1", false)));
         Game.Back();
         Wait(.6);
         Assert.That(Game.IsLeaving);

@@ -180,5 +180,12 @@ public abstract class GameTests
         protected override Gesture GestureOf(int move) => lever;
         protected override void Begin() => lever.onDown += () => Act(0);
         public double WonAfter { init => WinAfter = value; }
+        public double MoveSeconds { get; init; }
+
+        protected override void Show(Numbers before, int move, Numbers after, Action end)
+        {
+            if (MoveSeconds == 0) end();
+            else Tween.Start(this, MoveSeconds, () => _ => { }).Then(end);
+        }
     }
 }

@@ -218,7 +218,11 @@ public sealed record EndLevel : Act
         bool IsTime() => RoomManager.instance.IsInSight(part) || !RoomManager.instance.IsPlayerIn(part);
     }
 
-    protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();
+    protected internal override void Keep(RoomPart part)
+    {
+        part.ExpectLastScene();
+        GameManager.instance!.KeepWin();
+    }
 }
 
 /// <summary>What the guide in a chapter's first level says and shows. The level must not depend on it.</summary>

@@ -141,6 +141,9 @@ public abstract record Movement : Effect
     /// <summary>True if the movement takes away what its brackets hide or disable, so that it stops answering at once. A pause takes nothing away.</summary>
     protected virtual bool TakesAway => true;
 
+    /// <summary>False if the player notices it in any view.</summary>
+    protected virtual bool NeedsView => true;
+
     /// <summary>Skips ahead when the player taps while input waits. Null if the movement can't be skipped.</summary>
     protected virtual Action? Hurry => null;
 
@@ -149,6 +152,7 @@ public abstract record Movement : Effect
         Keep(part);
         List<SceneObject> going = WhatGoes();
         List<BaseButton> coming = WhatComes();
+        IDisposable? gate = null;
         bool isOver = false;
         if (!HoldsInput || part.Runner.IsLeft) part.Runner.UnderWay.Add(CutShort); // the player may leave before the end, or is just leaving
         if (!part.Runner.IsLeft) Start();
@@ -156,16 +160,22 @@ public abstract record Movement : Effect
 
         void Start()
         {
-            var gate = HoldsInput ? part.Hold(Hurry) : null;
+            if (HoldsInput) gate = part.Hold(Hurry);
             going.ForEach(thing => thing.IsGoing = true);
             coming.ForEach(button => button.IsComing = true);
             Begin(part, () =>
             {
                 if (isOver) return; // it was cut short
-                gate?.Dispose();
                 if (!IsOvertaken) End(part);
                 GoOn();
             });
+            if (HoldsInput && NeedsView) Clock.instance.After(part, 0, EndUnseen); // not at once, because the row may be about to open the view
+        }
+
+        // In a view that something else hides, nobody would know what input waits for.
+        void EndUnseen()
+        {
+            if (!isOver && RoomManager.instance.CurrentRoomPart != part) CutShort();
         }
 
         void CutShort()
@@ -177,6 +187,7 @@ public abstract record Movement : Effect
         void GoOn()
         {
             isOver = true;
+            gate?.Dispose();
             part.Runner.UnderWay.Remove(CutShort);
             going.ForEach(thing => thing.IsGoing = false);
             Follow(part);

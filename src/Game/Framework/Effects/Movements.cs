@@ -96,6 +96,7 @@ public sealed record Say(int List) : Movement
 {
     protected override void Begin(RoomPart part, Action end) => GameManager.instance!.Say(List, end);
     protected override void End(RoomPart part) { }
+    protected override bool NeedsView => false;
 }
 
 /// <summary>The effects in its brackets follow when the player leaves the view. Their results are saved at once.</summary>

@@ -55,7 +55,7 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
         {
             Look(reached, reached.Moves);
             if (reached.Found > before.Found) PlayNewSound("shine");
-            if (Rules.Solved(reached)) QVPlayAn.PlayDefaultAni(aniWin, end);
+            if (Rules.Solved(reached)) QVPlayAn.PlayDefaultAniCanClick(aniWin, end);
             else if (reached.Moves < PearlDive.Breath) end();
             else
             {

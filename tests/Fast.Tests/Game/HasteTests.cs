@@ -1,0 +1,82 @@
+namespace Latchlight.Tests;
+
+/// <summary>The player leaves a close-up while the move that wins its game is still running.</summary>
+public class HasteTests : GameTests
+{
+    const double MoveSeconds = .8, DoorSeconds = 2;
+
+    sealed class Test_01 : RoomPart
+    {
+        Anim feast, shutter; NextButton next;
+
+        protected override void Init()
+        {
+            Solved(0, Goto[0], Meanwhile(Play(feast, Show(next))));
+            Solved(1, Goto[2], Play(shutter));
+        }
+    }
+
+    sealed class Test_01_0 : RoomPart
+    {
+        Anim door;
+
+        protected override void Init() => Solved(0, Goto[0], Play(door));
+    }
+
+    sealed class Test_01_0_0 : RoomPart
+    {
+        ClickButton lever;
+
+        protected override void Init() => Host(new Lever(this, lever) { MoveSeconds = MoveSeconds });
+    }
+
+    sealed class Test_01_1 : _Template_EmptyRoom;
+
+    sealed class Test_01_2 : RoomPart
+    {
+        ClickButton lever;
+
+        protected override void Init() => Host(new Lever(this, lever) { MoveSeconds = MoveSeconds });
+    }
+
+    [SetUp]
+    public void Open()
+    {
+        static string Clip(string name, double seconds) => $"<g id='{name}' dur='{seconds}'><g fade='0; 1'/></g>";
+        static string Buttons(params string[] buttons) => string.Concat(buttons.Select((button, i) => $"<g id={button} hit='{200 * i} 200 99 99'/>"));
+
+        string lever = Buttons("'lever'");
+        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'next'") + Clip("feast", 3) + Clip("shutter", 5)),
+            ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever)]);
+    }
+
+    [TestCase(true, MoveSeconds + DoorSeconds)]
+    [TestCase(false, MoveSeconds)] // the player is in the room, and the door has opened unseen
+    public void Nothing_covers_or_delays_the_last_scene(bool opensSafe, double seconds)
+    {
+        Tap("Goto0");
+        Tap("Goto0");
+        Press("lever");
+        double start = Clock.Now;
+        Game.Back();
+        if (opensSafe) Press("safe");
+        else Game.Back();
+        var feast = (Anim)Views.Room.Panel.Find("feast")!;
+        while (!feast.IsPlaying && Clock.Now < start + 9) Wait(Clock.Frame);
+        Assert.That(Clock.Now - start, Is.EqualTo(seconds).Within(.2), "seconds until the last scene");
+        Settle();
+        Assert.That(Top.id, Is.EqualTo("01"));
+    }
+
+    [Test]
+    public void Input_never_waits_for_what_a_close_up_hides()
+    {
+        Tap("Goto2");
+        Press("lever");
+        Game.Back();
+        Press("Goto1");
+        Wait(MoveSeconds + .2);
+        Game.Back();
+        Assert.That((Top.id, Game.allCanClick), Is.EqualTo(("01", true)));
+    }
+}
