@@ -33,12 +33,14 @@ sealed class PopFrame
         shade = scene.Add(new Shade(Compositor.Dark) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
         frame = scene.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
-        Back = new BackButton(scene, rooms.OnBackToPrev);
+        Back = new BackButton(scene, GoBack);
         Back.TakesPresses = shade.TakesPresses = () => rooms.Controller.allCanClick;
         shade.Pressed = place =>
         {
-            if (Back.CanClick && !SKRect.Inflate(rooms.CurrentRoomPart!.Panel.Area, Border, Border).Contains(place.X, place.Y)) rooms.OnBackToPrev();
+            if (Back.CanClick && !SKRect.Inflate(rooms.CurrentRoomPart!.Panel.Area, Border, Border).Contains(place.X, place.Y)) GoBack();
         };
+
+        void GoBack() => rooms.OnBackToPrev(Finger.instance.PressedAt);
     }
 
     /// <summary>Gives a view its place in the window, still invisible.</summary>

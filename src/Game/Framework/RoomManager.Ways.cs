@@ -4,8 +4,10 @@ namespace Latchlight;
 public sealed partial class RoomManager
 {
     const double Patience = 1.5; // seconds after which nobody expects any more that a press opens something
+    const double LateSeconds = .8; // so soon after a close-up has closed by itself, a press on the back button was still meant for it
 
     readonly WayBack wayBack = new();
+    double closedItself = double.NegativeInfinity; // when the level closed the last close-up. The player has opened nothing since
 
     /// <summary>Does what hides the top view, because the player wants to see something else.</summary>
     /// <remarks>The last scene of a level is what they have played for, so that comes first.
@@ -150,6 +152,7 @@ public sealed partial class RoomManager
     void Go(List<RoomPart> way, bool isBack = false)
     {
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
+        closedItself = double.NegativeInfinity;
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         isBack |= CurrentRoomPart == view;
         OpenAll(way);
@@ -206,9 +209,14 @@ public sealed partial class RoomManager
         part.OnHide();
     }
 
+    /// <summary>The player pressed Esc.</summary>
+    public void OnBackToPrev() => OnBackToPrev(Clock.instance.Now);
+
     /// <summary>The player pressed the back button or Esc.</summary>
-    public void OnBackToPrev()
+    /// <param name="pressed">When that was. The press may have waited since.</param>
+    internal void OnBackToPrev(double pressed)
     {
+        if (pressed - closedItself is >= 0 and < LateSeconds) return;
         Controller.Hurry();
         if (_showParts.Count < 2) return;
         if (!Controller.allCanClick)
@@ -243,5 +251,10 @@ public sealed partial class RoomManager
         if (wayBack.Awaited is { } awaited && IsPlayerIn(awaited)) GoTo(awaited);
     }
 
-    public void BackBtnTrigger() => BackToPrevRoom();
+    /// <summary>The level closes the top view.</summary>
+    public void BackBtnTrigger()
+    {
+        BackToPrevRoom();
+        closedItself = Clock.instance.Now;
+    }
 }

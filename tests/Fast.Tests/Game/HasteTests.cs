@@ -1,6 +1,6 @@
 namespace Latchlight.Tests;
 
-/// <summary>The player leaves a close-up while the move that wins its game is still running.</summary>
+/// <summary>The player leaves a close-up while the move that wins its game is still running, or just after it has closed by itself.</summary>
 public class HasteTests : GameTests
 {
     const double MoveSeconds = .8, DoorSeconds = 2;
@@ -39,6 +39,24 @@ public class HasteTests : GameTests
         protected override void Init() => Host(new Lever(this, lever) { MoveSeconds = MoveSeconds });
     }
 
+    sealed class Test_01_3 : RoomPart
+    {
+        ClickButton gem; Anim drawer;
+
+        protected override void Init()
+        {
+            Solved(0, Goto[0], Play(drawer, Show(gem)));
+            Press(1, gem, Hide(gem), Done());
+        }
+    }
+
+    sealed class Test_01_3_0 : RoomPart
+    {
+        ClickButton lever;
+
+        protected override void Init() => Host(new Lever(this, lever));
+    }
+
     [SetUp]
     public void Open()
     {
@@ -46,8 +64,9 @@ public class HasteTests : GameTests
         static string Buttons(params string[] buttons) => string.Concat(buttons.Select((button, i) => $"<g id={button} hit='{200 * i} 200 99 99'/>"));
 
         string lever = Buttons("'lever'");
-        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'next'") + Clip("feast", 3) + Clip("shutter", 5)),
-            ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever)]);
+        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'") + Clip("feast", 3) + Clip("shutter", 5)),
+            ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever),
+            ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", lever)]);
     }
 
     [TestCase(true, MoveSeconds + DoorSeconds)]
@@ -78,5 +97,22 @@ public class HasteTests : GameTests
         Wait(MoveSeconds + .2);
         Game.Back();
         Assert.That((Top.id, Game.allCanClick), Is.EqualTo(("01", true)));
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_late_press_on_the_back_button_leaves_only_the_close_up_that_has_closed_by_itself(bool isKey)
+    {
+        Tap("Goto3");
+        Tap("Goto0");
+        Press("lever");
+        while (Top.id == "01_3_0") Wait(Clock.Frame);
+        Wait(.5);
+        if (isKey) Game.Back();
+        else Press(Views.Back.Middle);
+        Settle();
+        Assert.That(Top.id, Is.EqualTo("01_3"), "the drawer has just opened");
+        Back();
+        Assert.That(Top.id, Is.EqualTo("01"));
     }
 }
