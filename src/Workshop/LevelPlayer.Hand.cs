@@ -281,10 +281,14 @@ public sealed partial class LevelPlayer
         run.Finger.Release(place);
     }
 
+    /// <summary>Goes back one view. A press right after a close-up has closed by itself still means that one: then the player soon presses again.</summary>
     void Back()
     {
+        const double LookSeconds = 1;
+        var top = Top;
         LevelChanger.instance.Current!.Back();
         Settle();
+        for (double start = run.Clock.Now; !IsWon && Top == top && run.Clock.Now - start < LookSeconds;) Pass();
     }
 
     /// <summary>Closes all close-ups.</summary>
