@@ -22,6 +22,9 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     /// <summary>True if the target takes presses now. Otherwise they wait.</summary>
     public bool IsOpen => Pane is { IsOpen: true } && Button?.IsComing != true;
 
+    /// <summary>True if the press waits for what will lie there. Until then, the place may be empty, or something may pass over it.</summary>
+    public bool WaitsForPlace(Screen screen) => Button?.MeansPlace == true && Pane is { Exists: true, IsOpen: false } && screen.AimAt(Place).Pane == Pane;
+
     /// <summary>True if the target is still there and nothing else has come over it.</summary>
     public bool IsThere(Screen screen)
     {

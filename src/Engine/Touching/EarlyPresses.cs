@@ -15,6 +15,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
 /// a lid, with an unseen item in it   the item appears                        it stays there: the player meant the lid
 /// a tile, while another flies over   the player waits                        the tile that lies there is pressed
+/// a tile, while tiles swap places    another tile comes to lie there         that one is pressed
 /// an exit, while its door opens      the door is open soon                   it is pressed as soon as it can be
 ///                                    that takes longer                       nothing: the player must see the way out before meaning it
 ///                                    more follows once the door is open      it is pressed after that, or the player would miss it
@@ -51,6 +52,17 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         // Not after a second press, or every tap of an impatient player would be a second one.
         if (!isSecond) (last, lastPlace, lastTime) = (Seen(place), place, clock.Now);
         return (last, isSecond);
+    }
+
+    /// <summary>The target of a press when its turn has come. Among pieces that change places, a quick player thinks ahead and means the places.
+    /// The press then goes to whatever lies there after all earlier moves.</summary>
+    public Aim MeantNow(Aim aim, Vector2 place, bool isSecond)
+    {
+        if (aim.Pane == null) return aim;
+        var now = Seen(place);
+        if (now is not { Button: { } lies } || now.Pane != aim.Pane) return aim; // a piece that was caught in flight
+        bool hasCome = lies.MeansPlace && (!isSecond || aim.Button == null);
+        return hasCome || aim.Button?.MeansPlace == true ? now : aim;
     }
 
     /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear.
@@ -90,7 +102,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     /// <param name="insists">True if the player has pressed the same thing again since it could be pressed.</param>
     public Fate FateOf(Aim aim, double pressed, bool isSecond, bool goesOn, bool insists)
     {
-        if (!aim.IsThere(screen)) return Fate.Lost;
+        if (!aim.IsThere(screen) && !aim.WaitsForPlace(screen)) return Fate.Lost;
         bool wasEarlyExit = aim is { WasEarly: true, Button.LeadsAway: true };
         if (wasEarlyExit && aim.Button!.IsComing && clock.Now - pressed > Foresight) return Fate.Lost;
         bool wouldMiss = wasEarlyExit && !insists && !clock.IsAtRest;

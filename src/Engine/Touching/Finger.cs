@@ -68,6 +68,15 @@ public sealed class Finger(Screen screen, Clock clock)
         foreach (var step in (Step[])[Step.Press, Step.Release]) steps.Enqueue((step, place, screen.AimAt(place), false, clock.Now));
     }
 
+    /// <summary>Repeats the press that is just being carried out. Presses that already wait come after it.</summary>
+    public void PressAgain(Vector2 place)
+    {
+        var later = steps.ToArray();
+        steps.Clear();
+        Tap(place);
+        foreach (var step in later) steps.Enqueue(step);
+    }
+
     /// <summary>Turns the mouse wheel. A button under the pointer gets whole notches.</summary>
     public void Turn(float notches)
     {
@@ -110,13 +119,14 @@ public sealed class Finger(Screen screen, Clock clock)
         bool wasHeld = false;
         while (steps.TryPeek(out var next))
         {
-            var fate = FateOf(next.Step, next.Aim, next.Since, next.IsSecond);
+            var aim = Early.MeantNow(next.Aim, next.Place, next.IsSecond);
+            var fate = FateOf(next.Step, aim, next.Since, next.IsSecond);
             if (fate == Fate.Waits) break;
             bool isThere = fate == Fate.Arrives;
             steps.Dequeue();
             if (next.Step is Step.Up or Step.Down)
             {
-                if (isThere && next.Aim.Button is { IsActive: true } turned) turned.Turn(next.Step == Step.Up ? 1 : -1);
+                if (isThere && aim.Button is { IsActive: true } turned) turned.Turn(next.Step == Step.Up ? 1 : -1);
                 continue;
             }
             Delta += next.Place - Position;
@@ -126,11 +136,12 @@ public sealed class Finger(Screen screen, Clock clock)
                 (IsDown, Start, Delta, PressedAt) = (true, next.Place, Vector2.Zero, next.Since);
                 if (isThere) Early.HasArrived();
                 Pressed?.Invoke(next.Place);
-                Held = isThere ? next.Aim.Button : null;
+                Held = isThere ? aim.Button : null;
                 if (Held is { IsActive: true }) Held.Down();
-                else if (isThere && Held == null) next.Aim.Pane?.Pressed?.Invoke(next.Place);
+                else if (isThere && Held == null) aim.Pane?.Pressed?.Invoke(next.Place);
             }
-            if (next.Step == Step.Move) continue;
+            bool hasWaited = clock.Now - next.Since > 2 * Clock.Frame; // then a pull still goes its whole way, not straight to its end
+            if (next.Step == Step.Move && !hasWaited) continue;
             // Pressed and released within one frame: the button still gets every call.
             Hold();
             wasHeld = true;

@@ -586,6 +586,58 @@ public class LockTests : GameTests
         Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 0, 3 }));
     }
 
+    sealed class Test_01_sinking : Locked // keys that stay down until the code is judged
+    {
+        public static string Drawing => Rep("keys", 4);
+        ClickButton[] keys;
+
+        protected override void Init() => Opens(Keys(keys, [], [2, 0, 1]).Sink(8).JudgeAfter(.5));
+    }
+
+    [TestCase("pieces", "0 1 2 3 0 2 3 0 1 1 1 2")]
+    [TestCase("keypad", "3 3 3 1 2 3 0 1")] // two wrong codes, and the beginning of a third
+    [TestCase("sinking", "0 1 3 3 2")] // the second 3 begins the next code
+    public void Whoever_presses_quickly_gets_what_the_same_presses_give_slowly(string view, string places)
+    {
+        int[] Result(bool isQuick)
+        {
+            Enter();
+            Look(view);
+            foreach (string place in places.Split(' '))
+            {
+                Press(Top.Panel.ToScreen(new(200 + int.Parse(place) * 200, 300)));
+                if (isQuick) Wait(.06);
+                else Settle();
+            }
+            Settle();
+            Wait(1);
+            return [.. Top.Locks[0].Now];
+        }
+
+        Assert.That(Result(isQuick: true), Is.EqualTo(Result(isQuick: false)));
+        Assert.That(heard, Is.Empty);
+    }
+
+    [Test]
+    public void A_pull_that_had_to_wait_goes_its_whole_way()
+    {
+        Look("clock");
+        var clock = Find<ClickButton>("hands0");
+        var gate = Game.Hold(Top);
+        Finger.Press(At(0));
+        foreach (float angle in (float[])[90, 180, 270])
+        {
+            Finger.Move(At(angle));
+            Wait(.1);
+        }
+        Finger.Release(At(270));
+        gate.Dispose();
+        Settle();
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 13 }), "three quarters on, not one back");
+
+        Vector2 At(float angle) => clock.OnScreenAt(clock.Position + new Vector2(0, -80).Turned(angle));
+    }
+
     [TestCase("keypad", "keys2 keys0", "keys1")]
     [TestCase("lever", "keys1 keys0", "keys1 keys0 lever")]
     [TestCase("bells", "keys0 keys0", "keys1 keys1")]

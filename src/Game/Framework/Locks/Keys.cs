@@ -90,13 +90,13 @@ public sealed partial class Keys : Lock
         if (!isAwake()) return;
         bool isBack = mayDrop && IsDown(key);
         if (isTried && !isBack) TakeBack(Entered); // the player tries another code
-        bool staysDown = countsOnce && !mayDrop && (IsDown(key) || IsOver);
-        if (staysDown) return;
         if (judging != null)
         {
             HurryFor(key);
             return;
         }
+        bool staysDown = countsOnce && !mayDrop && (IsDown(key) || IsOver);
+        if (staysDown) return;
         bool isTooMany = IsFull && !IsOver && !isBack;
         if (isTooMany && !atOnce) return; // the full entry waits for the button that has it judged
         AnswerPress(key);
@@ -170,7 +170,7 @@ public sealed partial class Keys : Lock
     {
         judging!.Stop();
         JudgeEntry();
-        if (!IsOver) Finger.instance.Tap(keys[key].Middle);
+        if (!IsOver) Finger.instance.PressAgain(keys[key].Middle);
     }
 
     internal void JudgeEntry()

@@ -32,6 +32,7 @@ sealed class QueensRound : Lock
         foreach (var (way, door) in doors.Index())
         {
             door.clickSnd = "none";
+            door.MeansPlace = true; // of the room that the player has reached by then
             door.onDown += () => Go(way);
         }
         curtain.Visible = false;

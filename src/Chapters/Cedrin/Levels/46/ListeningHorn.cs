@@ -98,7 +98,12 @@ sealed class ListeningHorn
         {
             (this.horn, this.number, this.dial) = (horn, number, dial);
             hand = new(dial, () => !IsSolved && horn.isFree, Step, () => "tnf_anniuxuanzhuan0", LetGo, by => Show(dial.Rotation + by));
-            dial.onDown += () => { if (!IsSolved && !horn.isFree) horn.Refuse(dial); };
+            dial.onDown += () =>
+            {
+                if (IsSolved || horn.isFree) return;
+                hand.Drop(); // otherwise the tap would wait, and count once the knob is turned
+                horn.Refuse(dial);
+            };
             Draw();
         }
 

@@ -33,6 +33,7 @@ sealed class HerbScales : Lock
         foreach (var (i, weight) in weights.Index())
         {
             weight.clickSnd = "none";
+            weight.MeansPlace = true;
             weight.onDown += () =>
             {
                 if (laid.Contains(i)) GiveBack(i);

@@ -28,6 +28,7 @@ sealed class VineLock : Lock
         chosen = new(part.Panel, Light);
         foreach (var (i, insect) in insects.Index())
         {
+            insect.MeansPlace = true;
             Touch hand = null!;
             hand = new(insect, () => !isMoving && !IsSolved, take: () => Take(i), pull: () => Pull(i, hand), drop: LetGo, tap: () =>
             {
@@ -83,6 +84,7 @@ sealed class VineLock : Lock
         isMoving = true;
         Now[insect] = place;
         Play("wisk_04_wenzhang");
+        var gate = GameManager.instance!.Hold(Life, keepsFinger: true);
         Routine.Start(Life, async routine =>
         {
             foreach (int next in way.Skip(1))
@@ -95,6 +97,7 @@ sealed class VineLock : Lock
             isMoving = false;
             chosen.Set(isPulled ? insect : -1);
             if (wanted >= 0) Go(insect, wanted);
+            gate.Dispose();
             if (!isMoving) Judge();
         });
     }
