@@ -31,7 +31,9 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     // Seconds that the second press waits for what the first one moves, because a quick player wants both.
     // If that takes longer, it was a double click.
     const double Short = 1.8;
-    const double Patience = 1; // seconds that a tap waits for an object that moves by itself. Quick taps wait as long for each of those before them, also on other objects
+    // Seconds that a tap waits for an object that moves by itself.
+    // Quick taps wait as long for each of those before them, also if those were on other objects.
+    const double Patience = 1;
     const double Foresight = 1.5; // seconds before the way out is open, in which a press there can already mean it
     const float Slip = 20;
 
