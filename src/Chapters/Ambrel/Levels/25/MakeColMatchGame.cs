@@ -13,7 +13,6 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
 
     protected override void Init()
     {
-        PressesWait = true;
         Deal();
         chosen = new(Part.Panel, frames.Only);
         foreach (var (panel, button) in itemArr.Index()) button.onDown += () => Tap(panel);

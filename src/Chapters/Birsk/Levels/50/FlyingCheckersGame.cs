@@ -30,7 +30,6 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 
     protected override void Init()
     {
-        PressesWait = true;
         chosen = new(Part.Panel, Light);
         gameCheckers.WhenPressed(Choose);
         map.WhenPressed(Send);

@@ -24,7 +24,6 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
     protected override void Init()
     {
-        PressesWait = true;
         (TipsButton, GameInfoName, Pace, WinAfter) = (tipBut, "Dovra_23_GameInfo4", .25, 1.4);
         first = new(Part.Panel, Mark);
         foreach (var (star, button) in butClick.Index())

@@ -16,7 +16,6 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns) : PuzzleGame<
 
     protected override void Init()
     {
-        PressesWait = true;
         (WinAfter, HasWinSound) = (.7, false);
         turners = [.. gearBtns.Select((wheel, i) =>
             new Turner(wheel, () => IsOpen, Step, () => "wisk_13_chilun", mark => Act((i, ~mark)), by => Follow(i, by)))];

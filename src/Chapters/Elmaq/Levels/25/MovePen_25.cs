@@ -19,7 +19,6 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
     protected override void Init()
     {
-        PressesWait = true;
         held = new(Part.Panel, Lift);
         foreach (var (pot, button) in butHes.Index())
         {

@@ -21,7 +21,6 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap, int[] connectIndex
 
     protected override void Init()
     {
-        PressesWait = true;
         (HasWinSound, TipsButton, GameInfoName) = (false, tipsBtn, "Elmaq_37_GameInfo2");      // the iron box makes its own sound when it opens
         chosen = new(Part.Panel, Light);
         clickBtns.WhenPressed(DoClickBtn);

@@ -21,7 +21,6 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 
     protected override void Init()
     {
-        PressesWait = true;
         (Pace, HasWinSound, TipsButton, GameInfoName) = (.12, false, butTip, "Elmaq_42_GameInfo5");     // things that open on the roof make their own sounds
         fields = new(tranPlayer, HedgehogRules.Columns, HedgehogRules.Rows);
         ((ClickButton[])[.. butMove, butSelect, butCancel]).WhenPressed(Act);
