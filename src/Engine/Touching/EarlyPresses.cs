@@ -32,7 +32,9 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     // Seconds that the second press waits for what the first one moves, because a quick player wants both.
     // If that takes longer, it was a double click.
     const double Short = 1.8;
-    const double Patience = 1; // seconds that a tap waits for an object that moves by itself. Quick taps wait as long for each of those before them
+    // Seconds that a tap waits for an object that moves by itself.
+    // Quick taps wait as long for each of those before them, also if those were on other objects.
+    const double Patience = 1;
     const double Foresight = 1.5; // seconds before the way out is open, in which a press there can already mean it
     const float Slip = 20;
 
@@ -44,6 +46,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     Vector2 lastPlace;
     double lastTime = double.NegativeInfinity; // when the player last pressed
     double arrivedAt = double.NegativeInfinity; // when a press last reached its target
+    double waitedUntil = double.NegativeInfinity; // when a tap that had to wait for its object was last carried out
 
     /// <summary>The target of a new press. The second half of a double click has the same one as the first.</summary>
     public (Aim Aim, bool IsSecond) Meant(Vector2 place)
@@ -143,11 +146,13 @@ sealed class EarlyPresses(Screen screen, Clock clock)
             return;
         }
         double start = clock.Now;
-        clock.When(hand.Thing, () => hand.CanTake || clock.Now > Math.Max(start, hand.WaitedUntil) + Patience, () =>
+        clock.When(hand.Thing, () => IsFree() || clock.Now > Math.Max(start, waitedUntil) + Patience, () =>
         {
-            if (!hand.CanTake) return;
-            hand.WaitedUntil = clock.Now;
+            if (!IsFree()) return;
+            waitedUntil = clock.Now;
             then();
         });
+
+        bool IsFree() => hand.CanTake && hand.Thing.Panel.IsOpen; // its view may have shut meanwhile
     }
 }

@@ -72,9 +72,6 @@ public sealed class Touch
 
     internal BaseButton Thing => thing;
 
-    /// <summary>When a tap that had to wait was last carried out.</summary>
-    internal double WaitedUntil { get; set; }
-
     internal bool CanTake => may?.Invoke() != false;
 
     /// <summary>Moves the object with the finger, as far as there is room for its middle.</summary>

@@ -20,9 +20,9 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     readonly int[] stands = [.. start]; // the current place of each disc
 
     IReadOnlyList<Turner> hands = [];
-    bool isSettling;
 
-    protected override bool IsMoving => isSettling || hands.Any(hand => hand.IsHeld);
+    bool IsSettling => discs.Any(Clock.instance.IsMoving);
+    protected override bool IsMoving => IsSettling || hands.Any(hand => hand.IsHeld);
     protected override double SolveSeconds => order.Length * SettleSeconds;
 
     public override IEnumerable<Gesture> SolvingGestures => order.Select(disc => new Gesture(discs[disc], hands[disc].HandTo(0)));
@@ -37,7 +37,8 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     {
         (this.discs, this.takes, this.lights) = (discs, takes, lights ?? []);
         order = [.. Enumerable.Range(0, discs.Length).OrderByDescending(ChainLength)];
-        hands = [.. discs.Select((disc, i) => new Turner(disc, () => IsOpen, step, () => sound(i), to => LetGo(i, to), by => Follow(i, by)))];
+        hands = [.. discs.Select((disc, i) =>
+            new Turner(disc, () => IsOpen, step, () => sound(i), to => LetGo(i, to), by => Follow(i, by), tap: () => Tap(i)) { TapsAtOnce = true })];
         Light([]);
         ResetAll(true);
 
@@ -57,6 +58,12 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
         foreach (int moved in Moved(disc)) discs[moved].Rotation += by;
     }
 
+    /// <summary>Turns the disc on by one place, even while it still turns. So it keeps up with quick taps.</summary>
+    void Tap(int disc)
+    {
+        if (!hands.Any(hand => hand.IsHeld)) LetGo(disc, (stands[disc] + 1) % places);
+    }
+
     void LetGo(int disc, int to)
     {
         Light([]);
@@ -69,8 +76,11 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
 
     void Settle(IEnumerable<int> moved)
     {
-        isSettling = true;
-        foreach (int disc in moved) discs[disc].TurnTo(stands[disc] * step, SettleSeconds).Then(() => isSettling = false);
+        foreach (int disc in moved)
+        {
+            discs[disc].StopTweens();
+            discs[disc].TurnTo(stands[disc] * step, SettleSeconds);
+        }
     }
 
     public override void ResetAll(bool isInstant)
@@ -92,7 +102,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
 
     protected override void DrawSolved()
     {
-        if (isSettling) return; // they are already turning there
+        if (IsSettling) return; // they are already turning there
         foreach (var disc in discs) disc.Rotation = 0;
     }
 }

@@ -119,15 +119,52 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// The same press means nothing until it is over, so a double click doesn't start it twice.</summary>
     protected virtual bool IsRun(TMove move) => false;
 
+    /// <summary>Presses during a move wait for its end, as with a lock, and then mean whatever lies there.
+    /// Set this if pieces change places, or if a press means something else after the move.</summary>
+    protected bool PressesWait { get; set; }
+
+    /// <summary>True if the piece of this move has left the board. A press that waited for that means nothing.</summary>
+    protected virtual bool HasLeft(TMove move) => false;
+
     /// <summary>Makes the player's move. If another move is still running, this one follows it.</summary>
     public void Act(TMove move)
     {
+        if (ComesAfterRestart(() => Act(move))) return;
         if (IsMoving)
         {
             var last = waiting.Count > 0 ? waiting.Last() : running;
             if (!IsRun(move) || !Equals(move, last)) waiting.Enqueue(move);
         }
         else if (IsOpen) Move(move);
+    }
+
+    /// <summary>Makes the next one of the moves that wait. One that has become impossible doesn't hold up the others.
+    /// It is refused, unless its piece has left the board since the player pressed it.</summary>
+    private protected override void GoOn()
+    {
+        if (waiting.Count == 0) return;
+        while (IsOpen && waiting.TryPeek(out var next))
+        {
+            if (!GameManager.instance!.allCanClick) // a refusal may take some time
+            {
+                Clock.instance.When(this, () => GameManager.instance!.allCanClick, GoOn);
+                return;
+            }
+            waiting.Dequeue();
+            if (!HasLeft(next) && Move(next)) return;
+        }
+        Advise();
+    }
+
+    /// <summary>Tells the player why the board isn't won, or that no move is left.</summary>
+    void Advise()
+    {
+        if (IsOpen && CanBeWon && Rules.Solved(Now)) ShowTextInfo.instance.ShowClueFirst();
+        else if (IsOn && IsStuck)
+        {
+            if (StartsAnew) RestartSoon();
+            else Beckon();
+        }
     }
 
     /// <summary>The board as it will be once the moves that wait are made. That is the one a quick player means.</summary>
@@ -239,13 +276,14 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         }
     }
 
-    void Move(TMove move)
+    /// <returns>False if the move is impossible.</returns>
+    bool Move(TMove move)
     {
-        if (!Rules.Can(Now, move)) // for example, a piece at its end, or one that left the board after it was pressed
+        if (!Rules.Can(Now, move)) // for example, a piece at its end
         {
             Refuse(move);
             if (IsStuck) Beckon();
-            return;
+            return false;
         }
         Clock.instance.BeginAnew(); // a move isn't background, however many were chosen before it
         var before = Now;
@@ -254,24 +292,24 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         if (IsOpen && IsWon) Part.Runner.KeepSolved(this);
         Sound(move);
         (isMoving, running) = (true, move);
+        var gate = PressesWait ? Hold() : null;
         Show(before, move, Now, End);
+        return true;
 
         void End()
         {
+            gate?.Dispose();
             isMoving = false;
             if (IsSolved) return;
             if (IsOpen && IsWon)
             {
                 made.Clear(); // a skip never goes back to a round that is won
                 Finish();
+                return;
             }
-            else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
-            else if (IsOpen && CanBeWon && Rules.Solved(Now)) ShowTextInfo.instance.ShowClueFirst();
-            else if (IsOn && IsStuck)
-            {
-                if (StartsAnew) RestartSoon();
-                else Beckon();
-            }
+            if (!IsOpen) waiting.Clear(); // something follows that the player only watches
+            if (waiting.Count == 0) Advise();
+            else GoOn();
         }
     }
 

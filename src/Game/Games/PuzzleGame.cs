@@ -14,7 +14,9 @@ public abstract class PuzzleGame : GameBase, ILife
     // The button that restarts the game, under any of its names. No game has more than one.
     ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
-    bool isReady, isShowing, isSkipping;
+    readonly Queue<Action> afterRestart = new();
+    bool isReady, isShowing, isSkipping, willRestart;
+    double restartPressedAt;
     Task search = Task.CompletedTask;
 
     protected PuzzleGame(RoomPart part)
@@ -123,20 +125,39 @@ public abstract class PuzzleGame : GameBase, ILife
         AnswerEarly();
         ShowButtons();
         Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // not saved, because some games begin as soon as they are seen
-        ResetButton?.onDown += () => Routine.Start(this, async routine =>
-        {
-            if (isShowing) return;
-            while (IsMoving) // a press during a move counts, too, but earlier taps and a piece that still follows a quick finger come first
-            {
-                await routine.Until(() => !IsMoving);
-                await routine.Frame();
-            }
-            if (IsOpen) ResetAll(false);
-        });
+        ResetButton?.onDown += Restart;
         TipsButton?.onDown += () =>
         {
             if (IsOpen && Clue != null) GameManager.instance?.showGameInfo(Clue);
         };
+    }
+
+    /// <summary>Restarts the game for the player. During a move, earlier taps and a piece that still follows a quick finger come first.</summary>
+    void Restart()
+    {
+        afterRestart.Clear(); // whatever the player did between two restarts is undone
+        if (isShowing || willRestart) return;
+        (willRestart, restartPressedAt) = (true, Finger.instance.PressedAt);
+        Routine.Start(this, async routine =>
+        {
+            while (IsMoving)
+            {
+                await routine.Until(() => !IsMoving);
+                await routine.Frame();
+            }
+            willRestart = false;
+            if (IsOpen) ResetAll(false);
+            while (afterRestart.TryDequeue(out var act)) act();
+        });
+    }
+
+    /// <summary>Puts off what the player does after pressing the restart button, if the restart has to wait for a move.</summary>
+    /// <returns>False if no restart waits, or if this still belongs to an earlier press.</returns>
+    private protected bool ComesAfterRestart(Action act)
+    {
+        bool isLater = willRestart && Finger.instance.PressedAt > restartPressedAt;
+        if (isLater) afterRestart.Enqueue(act);
+        return isLater;
     }
 
     /// <summary>Lets the pieces say that something else comes first, until the game can be played.
@@ -273,8 +294,12 @@ public abstract class PuzzleGame : GameBase, ILife
         {
             gate.Dispose();
             Win?.Invoke();
+            GoOn(); // with the next round
         });
     }
+
+    /// <summary>Makes the next one of the moves that wait.</summary>
+    private protected virtual void GoOn() { }
 
     public override void EndState()
     {

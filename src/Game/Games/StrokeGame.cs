@@ -30,7 +30,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
             point.clickSnd = "none";
             point.onDown += () =>
             {
-                if (i != Now.Point) Act(i); // a press where the pen is only begins a pull
+                if (i != Planned.Point) Act(i); // a press where the pen is only begins a pull
             };
             point.onDrag += finger =>
             {

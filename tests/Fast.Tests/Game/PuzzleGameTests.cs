@@ -30,6 +30,11 @@ public class PuzzleGameTests : GameTests
         public bool IsDealt { get; init; }
         public bool IsWatched { get; init; }
 
+        /// <summary>A gear that has been turned to its end falls off.</summary>
+        public bool IsBrittle { get; init; }
+
+        public int Refusals { get; private set; }
+
         /// <summary>If both gears are stuck, they start anew.</summary>
         public bool IsLoose { init => StartsAnew = value; }
 
@@ -42,6 +47,14 @@ public class PuzzleGameTests : GameTests
 
         protected override Gesture GestureOf(int gear) => gears[gear];
         protected override bool IsRun(int move) => IsWatched;
+        protected override bool HasLeft(int gear) => IsBrittle && Now[gear] == 3;
+
+        protected override void Refuse(int gear)
+        {
+            Refusals++;
+            base.Refuse(gear);
+        }
+
         protected override void Show(Numbers before, int move, Numbers after, Action end) =>
             gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, TurnSeconds).Then(end);
 
@@ -141,6 +154,26 @@ public class PuzzleGameTests : GameTests
         foreach (int gear in (int[])[0, 0, 1]) Puzzle.Act(gear);
         Settle();
         Assert.That(Look, Is.EqualTo(look));
+    }
+
+    [TestCase(false, 2)]
+    [TestCase(true, 0)] // a press on a gear that is gone means nothing
+    public void A_press_that_has_become_impossible_holds_up_no_other(bool isBrittle, int refusals)
+    {
+        Enter(part => new(part, new Ratchets()) { IsBrittle = isBrittle });
+        Puzzle.Ready(1);
+        foreach (int gear in (int[])[0, 0, 0, 0, 0, 1]) Puzzle.Act(gear);
+        Settle();
+        Assert.That((Look, Puzzle.Refusals), Is.EqualTo(("270 90 with buttons", refusals)));
+    }
+
+    [Test]
+    public void A_press_after_a_quick_restart_comes_after_it()
+    {
+        Puzzle.Ready(1);
+        foreach (string button in (string[])["gears0", "resetBtn", "gears1"]) Press(button);
+        Settle();
+        Assert.That(Look, Is.EqualTo("0 90 with buttons"));
     }
 
     [Test]
@@ -313,7 +346,7 @@ public class PuzzleGameTests : GameTests
         Enter(part => new(part, new Ratchets()) { IsLoose = true });
         Puzzle.Ready(1);
         foreach (string gear in (string[])["gears1", "gears1", "gears1", "gears0", "gears0"]) Tap(gear);
-        Puzzle.Act(0);
+        foreach (int gear in (int[])[0, 0]) Puzzle.Act(gear);
         Wait(1);
         Assert.That(Look, Does.StartWith("270 270"), "there is time to see it");
         Wait(5);

@@ -20,6 +20,8 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     protected override Gesture GestureOf(int wheel) => wheels[wheel];
 
+    protected override bool HasLeft(int move) => Now[Counters.Read(move).Part] == GapWheels.Gone;
+
     protected override void Sound(int wheel) => PlayNewSound("gear.tooth");
 
     /// <summary>The wheel starts to turn, knocks against the neighbours that hold it with their teeth, and springs back. They turn red for a moment.</summary>

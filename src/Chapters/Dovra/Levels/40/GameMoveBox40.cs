@@ -54,6 +54,7 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
 
     protected override void Init()
     {
+        PressesWait = true;
         moveBoxItem40s.WhenPressed(Act);
         butBack.onDown += TakeBack;
     }
