@@ -140,9 +140,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
 
     /// <summary>Makes the next one of the moves that wait. One that has become impossible doesn't hold up the others.
     /// It is refused, unless its piece has left the board since the player pressed it.</summary>
-    private protected override void GoOn()
+    void GoOn()
     {
-        if (waiting.Count == 0) return;
         while (IsOpen && waiting.TryPeek(out var next))
         {
             if (!GameManager.instance!.allCanClick) // a refusal may take some time
@@ -153,6 +152,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
             waiting.Dequeue();
             if (!HasLeft(next) && Move(next)) return;
         }
+        waiting.Clear(); // the player has gone, or something follows that they only watch
         Advise();
     }
 
@@ -304,12 +304,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
             if (IsOpen && IsWon)
             {
                 made.Clear(); // a skip never goes back to a round that is won
+                waiting.Clear(); // the player pressed too often, and didn't mean the next round
                 Finish();
                 return;
             }
-            if (!IsOpen) waiting.Clear(); // something follows that the player only watches
-            if (waiting.Count == 0) Advise();
-            else GoOn();
+            GoOn();
         }
     }
 

@@ -294,12 +294,8 @@ public abstract class PuzzleGame : GameBase, ILife
         {
             gate.Dispose();
             Win?.Invoke();
-            GoOn(); // with the next round
         });
     }
-
-    /// <summary>Makes the next one of the moves that wait.</summary>
-    private protected virtual void GoOn() { }
 
     public override void EndState()
     {

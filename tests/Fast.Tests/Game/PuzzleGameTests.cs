@@ -30,6 +30,9 @@ public class PuzzleGameTests : GameTests
         public bool IsDealt { get; init; }
         public bool IsWatched { get; init; }
 
+        /// <summary>After each win, the player goes on with the same board.</summary>
+        public bool HasRounds { get; init; }
+
         /// <summary>A gear that has been turned to its end falls off.</summary>
         public bool IsBrittle { get; init; }
 
@@ -47,6 +50,7 @@ public class PuzzleGameTests : GameTests
 
         protected override Gesture GestureOf(int gear) => gears[gear];
         protected override bool IsRun(int move) => IsWatched;
+        protected override bool HasMore => HasRounds;
         protected override bool HasLeft(int gear) => IsBrittle && Now[gear] == 3;
 
         protected override void Refuse(int gear)
@@ -165,6 +169,17 @@ public class PuzzleGameTests : GameTests
         foreach (int gear in (int[])[0, 0, 0, 0, 0, 1]) Puzzle.Act(gear);
         Settle();
         Assert.That((Look, Puzzle.Refusals), Is.EqualTo(("270 90 with buttons", refusals)));
+    }
+
+    [Test]
+    public void One_press_too_many_is_not_made_in_the_next_round()
+    {
+        Enter(part => new(part) { HasRounds = true });
+        Puzzle.Ready(1);
+        foreach (int gear in (int[])[0, 1, 1, 0]) Puzzle.Act(gear);
+        Settle();
+        Tap("gears1");
+        Assert.That((Look, wins), Is.EqualTo(("90 270 with buttons", 1)));
     }
 
     [Test]
