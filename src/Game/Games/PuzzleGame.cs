@@ -153,7 +153,7 @@ public abstract class PuzzleGame : GameBase, ILife
 
     /// <summary>Puts off what the player does after pressing the restart button, if the restart has to wait for a move.</summary>
     /// <returns>False if no restart waits, or if this still belongs to an earlier press.</returns>
-    private protected bool ComesAfterRestart(Action act)
+    protected bool ComesAfterRestart(Action act)
     {
         bool isLater = willRestart && Finger.instance.PressedAt > restartPressedAt;
         if (isLater) afterRestart.Enqueue(act);

@@ -8,6 +8,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
     ClickButton[] itemArr;              // 0 and 1 are alike, 2 and 3, 4 and 5
     SceneObject[] backs, faces;
 
+    readonly Queue<int> tapped = [];    // a quick player taps the next eyes while one still turns
     bool[] isOpen;
     int first = -1;
     bool isMoving;
@@ -57,14 +58,23 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
         backs[eye].Scale = faces[eye].Scale = Vector2.One;
     }
 
-    void Tap(int eye) => Routine.Start(this, async routine =>
+    void Tap(int eye)
     {
-        while (IsMoving) await routine.Until(() => !IsMoving); // a quick player has already tapped the next eye
-        if (!IsOpen || isOpen[eye] && eye != first) return;
-        isMoving = true;
-        await Choose(routine, eye);
-        isMoving = false;
-    });
+        tapped.Enqueue(eye);
+        if (!IsMoving) Routine.Start(this, TurnTapped);
+    }
+
+    async Task TurnTapped(Routine routine)
+    {
+        while (tapped.TryDequeue(out int eye))
+        {
+            if (!IsOpen || isOpen[eye] && eye != first) continue;
+            Clock.instance.BeginAnew();     // a tap isn't background, however many were made before it
+            isMoving = true;
+            await Choose(routine, eye);
+            isMoving = false;
+        }
+    }
 
     async Task Choose(Routine routine, int eye)
     {

@@ -25,7 +25,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         fields = new(tranPlayer, HedgehogRules.Columns, HedgehogRules.Rows);
         ((ClickButton[])[.. butMove, butSelect, butCancel]).WhenPressed(Act);
         butGarden.clickSnd = "none";
-        butGarden.onDown += () => Press(SpotAt(butGarden.FingerPlace));
+        butGarden.onDown += () => Press(2 * fields.Count(butGarden.FingerPlace));
     }
 
     /// <summary>Shakes the turtle and the gates, to show what the frame can be used on.</summary>
@@ -48,16 +48,16 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     }
 
     /// <summary>A press on a gate, on the turtle or on a field does at once what the keys do one by one.</summary>
-    void Press(int spot) => Routine.Start(this, async routine =>
+    /// <param name="place">In half fields.</param>
+    void Press(Vector2 place)
     {
-        while (IsMoving) await routine.Until(() => !IsMoving);
-        if (!IsOpen) return;
-        var keys = garden.KeysTo(Now, spot);
+        if (ComesAfterRestart(() => Press(place)) || !IsOn) return;
+        var keys = garden.KeysTo(Planned, garden.Nearest(Planned, place));
         foreach (int key in keys) Act(key);
         if (keys.Count > 0) return;
         PlayNewSound("ui.no");
         tranPlayer.Shake();
-    });
+    }
 
     protected override Gesture GestureOf(int key) => key switch { Take => butSelect, LetGo => butCancel, _ => butMove[key] };
 
@@ -68,8 +68,6 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         var (x, y) = HedgehogRules.At(spot);
         return fields.At(x / 2f, y / 2f);
     }
-
-    int SpotAt(Vector2 place) => garden.Nearest(Now, 2 * fields.Count(place));
 
     protected override void Draw(HedgehogRules.Garden now)
     {
@@ -228,11 +226,10 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         return GateAt(edge) >= 0 ? edge : Next(frame, side, 2);
     }
 
-    /// <summary>The keys that a press on a spot stands for. They open or shut a gate, pick up the turtle or let her go, or move her or the frame there.
-    /// Empty if she can't get there in one step.</summary>
+    /// <summary>The keys that a press on a spot stands for. They open or shut a gate, pick up the turtle, or move her or the frame there.
+    /// Empty if she is already held, or can't get there in one step.</summary>
     public IReadOnlyList<int> KeysTo(Garden now, int spot)
     {
-        if (now.IsHeld && spot == now.Turtle) return [LetGo];
         int[] step = IsEdge(spot) ? [] : [.. Enum.GetValues<Side>().Where(LeadsThere).Select(side => (int)side)];
         if (now.IsHeld && !IsEdge(spot)) return step;
         if (step.Length > 0) return [.. FrameTo(now.Turtle), Take, .. step];
