@@ -123,6 +123,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// Set this if pieces change places, or if a press means something else after the move.</summary>
     protected bool PressesWait { get; set; }
 
+    /// <summary>An opponent answers each move. Presses mean nothing until the player has seen the answer.</summary>
+    protected bool HasOpponent { get; set; }
+
     /// <summary>True if the piece of this move has left the board. A press that waited for that means nothing.</summary>
     protected virtual bool HasLeft(TMove move) => false;
 
@@ -134,6 +137,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         {
             var last = waiting.Count > 0 ? waiting.Last() : running;
             if (!IsRun(move) || !Equals(move, last)) waiting.Enqueue(move);
+            if (HasOpponent) After(LastMoment, waiting.Clear);
         }
         else if (IsOpen) Move(move);
     }
@@ -309,6 +313,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
                 return;
             }
             GoOn();
+            if (HasOpponent) HasAnswered();
         }
     }
 

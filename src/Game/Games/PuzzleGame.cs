@@ -10,13 +10,14 @@ public abstract class PuzzleGame : GameBase, ILife
     const double Patience = 2; // seconds after the planned end of a skip, before it is ended by force
     const double Leisure = 6, Haste = 4; // after Leisure seconds, a skip runs Haste times as fast
     const double BeckonSeconds = 1.6;
+    private protected const double LastMoment = .2; // seconds before the end of an opponent's answer, in which a press can already mean what comes next
 
     // The button that restarts the game, under any of its names. No game has more than one.
     ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
     readonly Queue<Action> afterRestart = new();
     bool isReady, isShowing, isSkipping, willRestart;
-    double restartPressedAt;
+    double restartPressedAt, seenAt;
     Task search = Task.CompletedTask;
 
     protected PuzzleGame(RoomPart part)
@@ -92,7 +93,9 @@ public abstract class PuzzleGame : GameBase, ILife
     internal bool IsInSight => ResetButton?.Parent is not { IsShown: false };
 
     /// <summary>True if the player can make a move now.</summary>
-    protected bool IsOpen => IsOn && !IsMoving && !isShowing;
+    protected bool IsOpen => IsFree && Finger.instance.PressedAt >= seenAt;
+
+    bool IsFree => IsOn && !IsMoving && !isShowing;
 
     /// <summary>True if a move is still running.</summary>
     protected abstract bool IsMoving { get; }
@@ -146,7 +149,7 @@ public abstract class PuzzleGame : GameBase, ILife
                 await routine.Frame();
             }
             willRestart = false;
-            if (IsOpen) ResetAll(false);
+            if (IsFree) ResetAll(false);
             while (afterRestart.TryDequeue(out var act)) act();
         });
     }
@@ -250,6 +253,15 @@ public abstract class PuzzleGame : GameBase, ILife
         using (Hold()) await show();
         await routine.Until(() => !Finger.instance.IsWaiting);
         isShowing = false;
+    }
+
+    /// <summary>Call this last when an opponent has answered and the player can go on.
+    /// Presses that waited for that mean nothing, because the player hadn't seen the answer. Only those of the last moment count.</summary>
+    protected void HasAnswered()
+    {
+        if (!Finger.instance.IsWaiting) return;
+        seenAt = Clock.instance.Now - LastMoment;
+        Clock.instance.When(this, () => !Finger.instance.IsWaiting, () => seenAt = 0);
     }
 
     /// <summary>Called when the game becomes playable.</summary>

@@ -33,6 +33,9 @@ public class PuzzleGameTests : GameTests
         /// <summary>After each win, the player goes on with the same board.</summary>
         public bool HasRounds { get; init; }
 
+        public bool IsAnswered { init => HasOpponent = value; }
+        public bool HoldsPresses { init => PressesWait = value; }
+
         /// <summary>A gear that has been turned to its end falls off.</summary>
         public bool IsBrittle { get; init; }
 
@@ -158,6 +161,24 @@ public class PuzzleGameTests : GameTests
         foreach (int gear in (int[])[0, 0, 1]) Puzzle.Act(gear);
         Settle();
         Assert.That(Look, Is.EqualTo(look));
+    }
+
+    [Test]
+    public void A_press_before_an_opponent_has_answered_means_nothing_except_at_the_last_moment([Values] bool waits)
+    {
+        Enter(part => new(part) { IsAnswered = true, HoldsPresses = waits, TurnSeconds = 1 });
+        Puzzle.Ready(1);
+        foreach (string gear in (string[])["gears0", "gears0", "gears1"]) Press(gear);
+        Settle();
+        Assert.That(Look, Is.EqualTo("90 0 with buttons"));
+        Press("gears0");
+        Wait(.8);
+        Press("gears1");
+        Settle();
+        Assert.That(Look, Is.EqualTo("180 90 with buttons"));
+        foreach (string button in (string[])["gears0", "resetBtn"]) Press(button);
+        Settle();
+        Assert.That(Look, Is.EqualTo("0 0 with buttons"), "a restart needs no answer");
     }
 
     [TestCase(false, 2)]

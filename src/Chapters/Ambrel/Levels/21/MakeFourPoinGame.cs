@@ -26,6 +26,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
     protected override void Init()
     {
         (WinAfter, HasWinSound, meshes) = (1, false, new(roses[0], FourRoses.Side, FourRoses.Side));      // the audience claps instead
+        HasOpponent = true;
         btnArr.WhenPressed(Act);
     }
 

@@ -70,6 +70,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         using (Hold()) await what(routine);
         isBusy = false;
         if (duel.HerLives == 0 && IsOn) Finish();
+        else HasAnswered();
     });
 
     void Clear()

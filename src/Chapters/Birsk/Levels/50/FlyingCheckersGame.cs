@@ -30,6 +30,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 
     protected override void Init()
     {
+        HasOpponent = true;
         chosen = new(Part.Panel, Light);
         gameCheckers.WhenPressed(Choose);
         map.WhenPressed(Send);

@@ -112,6 +112,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         await what(routine);
         isBusy = false;
         gate.Dispose();
+        HasAnswered();
         if (!IsOn || LiuBo.IsAlive(game.Moles)) return;
         Sound("liuboWin");
         Finish();

@@ -11,17 +11,14 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
     SceneObject[] figures;      // the lion and the sheep on the board
     SceneObject[] riders;       // the sheep on the lion's back
     SceneObject[] bars; // in front of the prize
-    bool isSheepsTurn;
 
     protected override double SolveSeconds => 12;
 
     protected override void Init()
     {
         Deal(() => LionAndSheep.Deal(Now[LionAndSheep.Round]));
-        btns.WhenPressed(field =>
-        {
-            if (!isSheepsTurn) Act(field); // otherwise a tap on a field that a sheep looks at would move the lion
-        });
+        HasOpponent = true;
+        btns.WhenPressed(Act);
     }
 
     /// <summary>Continues with the round that the player had reached.</summary>
@@ -67,7 +64,6 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
             {
                 if (i > 0)
                 {
-                    isSheepsTurn = true;
                     Light(walk.Free); // a sheep shows where it could run
                     await routine.Seconds(GlanceSeconds);
                     Light([]);
@@ -84,7 +80,6 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
                     PlayNewSound("sheep.glad");
                 }
             }
-            isSheepsTurn = false;
             if (isRoundOver) await routine.Seconds(Rest);
             Draw(after);
             end();

@@ -16,6 +16,7 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipBut, "Dovra_18_GameInfo1");
+        HasOpponent = true;
         butS.WhenPressed(Act);
         int begun = 0;
         Deal(() => DropFour.Deal(isFirst: begun++ == 0));

@@ -62,7 +62,8 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
             Finish();
             handTrans.MoveTo(handTrans.Home - new Vector2(0, GiveUpHeight), GiveUpSeconds);
         }
-        else anim_Last.Visible = playerGetCardNumber > 0;
+        else if (playerGetCardNumber > 0) anim_Last.Visible = true;
+        else HasAnswered();
     });
 
     /// <summary>Puts all cards on one heap.</summary>

@@ -95,6 +95,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         gate.Dispose();
         if (isOver) Finish();
         else Draw();
+        HasAnswered();
     }
 
     /// <summary>Shows that a colour has to pass, so that the player understands why the other one moves again.</summary>
