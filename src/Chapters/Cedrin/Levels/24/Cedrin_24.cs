@@ -114,13 +114,15 @@ sealed class Cedrin_24_3 : RoomPart         // the dark lantern, with a spider a
 
 sealed class Cedrin_24_4 : RoomPart         // inside the cupboard: a moon on nine slates, and a lock below
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, aniLack; TemporaryMemorialTabletExchangeClickGame game;
+    ClickButton OpenBtn0, GetMc0, GetMc1, birds; SceneObject mc0, mc1; Anim anim0, anim1, anim2, aniLack;
+    TemporaryMemorialTabletExchangeClickGame game;
 
     protected override void Init()
     {
         game = new(this, slatesAtFirst);
         Unsaved(game.candle);
         Hidden(Call(game.StartOver));
+        On(birds, NotYet(), Sound("door.stuck"));       // the moon comes first
         Use(0, OpenBtn0, Candle,
             Clue("Cedrin_24_GameInfo2"), Sound("fire.light", .6), Sound("curtain", 1.5), Do<Cedrin_24>(CurtainOpened), Do<Cedrin_24_1>(PlatesRose),
             Play(anim2, Ready(game)))
