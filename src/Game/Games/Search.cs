@@ -43,11 +43,16 @@ public static class Search
     {
         Dictionary<TState, int> known = new() { [start] = 0 }; // the boards along that solution, and how many moves lead to each
         foreach (var (i, move) in way.Index()) known[start = rules.Apply(start, move)] = i + 1;
-        var boards = new Boards<TState, TMove>(rules, from);
-        while (boards.Next() is { } board && boards.Count <= (isBrief ? MostSoon : MostBack))
-            if (board.IsSolved) return board.MovesHere();
-            else if (known.TryGetValue(board.State, out int made)) return [.. board.MovesHere(), .. way.Skip(made)];
-        return null;
+        return Find(isExact: false) ?? Find(isExact: true); // with identical pieces, a board on that solution may look like one already met
+
+        List<TMove>? Find(bool isExact)
+        {
+            var boards = new Boards<TState, TMove>(rules, from, isExact: isExact);
+            while (boards.Next() is { } board && boards.Count <= (isBrief ? MostSoon : MostBack))
+                if (board.IsSolved) return board.MovesHere();
+                else if (known.TryGetValue(board.State, out int made)) return [.. board.MovesHere(), .. way.Skip(made)];
+            return null;
+        }
     }
 
     /// <summary>Says what is wrong with the solution that a game stores. Null if it is right.</summary>
@@ -159,15 +164,16 @@ public static class Search
     sealed class Boards<TState, TMove> where TState : notnull
     {
         readonly Rules<TState, TMove> rules;
-        readonly bool goesOn;
+        readonly bool goesOn, isExact;
         readonly Dictionary<TState, Board<TState, TMove>> met = [];
         readonly Queue<Board<TState, TMove>> next = new();
 
         /// <param name="goesOn">For a measurement: keeps the origins of each board, and goes on from the first board even if it is solved.
         /// Some rules have no moves there.</param>
-        public Boards(Rules<TState, TMove> rules, TState from, bool goesOn = false)
+        /// <param name="isExact">Tells boards apart that differ only in which of several identical pieces lies where.</param>
+        public Boards(Rules<TState, TMove> rules, TState from, bool goesOn = false, bool isExact = false)
         {
-            (this.rules, this.goesOn) = (rules, goesOn);
+            (this.rules, this.goesOn, this.isExact) = (rules, goesOn, isExact);
             Meet(from, null, default!);
         }
 
@@ -197,7 +203,7 @@ public static class Search
 
         void Meet(TState state, Board<TState, TMove>? before, TMove move)
         {
-            var alike = rules.Alike(state);
+            var alike = isExact ? state : rules.Alike(state);
             if (!met.TryGetValue(alike, out var board))
             {
                 met[alike] = board = new(state, rules.Solved(state), before, move);

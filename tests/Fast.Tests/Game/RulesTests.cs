@@ -178,4 +178,13 @@ public class RulesTests
         Assert.That(rules.Moves(rules.Start), Is.EquivalentTo(new[] { (0, Side.Down), (1, Side.Right) }));
         Assert.That(After(rules, (0, Side.Down), (1, Side.Up)), Is.EqualTo(new Numbers(3, 0, 1)));
     }
+
+    [Test]
+    public void The_way_back_to_a_known_solution_undoes_a_swap_of_two_identical_pieces()
+    {
+        var rules = new Slots([1, 2, 3, 4, 5, 6, 7, 0], goal: [0, 1, 2, 3, 4, 5, 6, 7], kinds: [0, 0, 2, 3, 4, 5, 6, 7]);
+        (int, int)[] known = [(6, 7), (5, 6), (4, 5), (3, 4), (2, 3), (1, 2), (0, 1)];
+        var way = Search.Soon(() => Search.WayBack(rules, After(rules, (0, 1)), rules.Start, known));
+        Assert.That(way, Is.EqualTo(((int, int)[])[(0, 1), .. known]));
+    }
 }
