@@ -49,8 +49,8 @@ public class BaseButton : SceneObject
     /// <summary>True if a press only takes an item. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
     public bool IsItem => Item != null;
 
-    /// <summary>True if a press that must wait means the place, and whatever lies there by then.
-    /// Set it for pieces that the player moves from place to place.</summary>
+    /// <summary>True if a press that must wait means the place, and the piece that lies there by then.
+    /// Set it for pieces that the player moves from place to place, and for the buttons of their places.</summary>
     public bool MeansPlace { get; set; }
 
     /// <summary>True for pieces of the same kind: <c>tiles0</c> and <c>tiles7</c>.</summary>

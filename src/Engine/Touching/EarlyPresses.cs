@@ -63,9 +63,8 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     {
         if (aim.Pane == null) return aim;
         var now = Seen(place);
-        if (now is not { Button: { } lies } || now.Pane != aim.Pane) return aim; // a piece that was caught in flight
-        bool hasCome = lies.MeansPlace && (!isSecond || aim.Button == null);
-        return hasCome || aim.Button?.MeansPlace == true ? now : aim;
+        if (now is not { Button.MeansPlace: true } || now.Pane != aim.Pane) return aim; // caught in flight, or behind a lock that has opened
+        return !isSecond || aim.Button is null or { MeansPlace: true } ? now : aim;
     }
 
     /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear.

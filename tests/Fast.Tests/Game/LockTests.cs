@@ -618,6 +618,31 @@ public class LockTests : GameTests
         Assert.That(heard, Is.Empty);
     }
 
+    sealed class Test_01_lid : Locked // pieces on a lid, with a gem below it
+    {
+        public static string Drawing => "<g id='gem' x='200' y='300' hit='-90 -90 180 180'/>" + Rep("pieces", 2) + "<g id='lid' dur='.5'/>";
+        ClickButton[] pieces; ClickButton gem; Anim lid;
+
+        protected override void Init()
+        {
+            Win(0, Swap(pieces, [1, 0], [0, 1]), Play(lid, Hide(pieces), Show(gem)));
+            Press(1, gem, Hide(gem));
+        }
+    }
+
+    [Test]
+    public void One_press_too_many_on_a_piece_is_not_meant_for_what_the_lock_uncovers()
+    {
+        Look("lid");
+        var place = Find<BaseButton>("pieces0").Middle;
+        Press(place);
+        Press("pieces1");
+        Wait(.3);
+        Press(place);
+        Settle();
+        Assert.That((Top.Locks[0].IsSolved, Find<BaseButton>("gem").Visible), Is.EqualTo((true, true)));
+    }
+
     [Test]
     public void A_pull_that_had_to_wait_goes_its_whole_way()
     {

@@ -38,6 +38,7 @@ sealed class VineLock : Lock
         foreach (var (i, place) in places.Index())
         {
             place.clickSnd = "none";
+            place.MeansPlace = true;
             place.onDown += () =>
             {
                 if (chosen.Piece >= 0 && !isMoving) Go(chosen.Piece, i);
