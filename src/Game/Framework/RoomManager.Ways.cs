@@ -257,4 +257,7 @@ public sealed partial class RoomManager
         BackToPrevRoom();
         closedItself = Clock.instance.Now;
     }
+
+    /// <summary>Call this if that was what the player wanted. The back button then leaves the next view at once.</summary>
+    internal void WasClosedByPlayer() => closedItself = double.NegativeInfinity;
 }

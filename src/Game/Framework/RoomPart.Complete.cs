@@ -8,6 +8,9 @@ sealed class PressRow(BaseButton button, Effect[] row)
 
     /// <summary>The item that the player must use on the button. Null if a bare hand is enough.</summary>
     public int? Item => Row.OfType<Effects.Needs>().FirstOrDefault()?.Item;
+
+    /// <summary>True for something that the player puts away or turns off, to see the view behind it.</summary>
+    public bool OnlyCloses => Row.Where(effect => effect is not Effects.Deeds).ToArray() is [Effects.Close];
 }
 
 // How the rows that a level has written become the rows that run.

@@ -89,6 +89,7 @@ public abstract partial class RoomPart
             }
             pressed = button;
             Run(press.Row);
+            if (press.OnlyCloses) RoomManager.instance.WasClosedByPlayer();
         };
     }
 

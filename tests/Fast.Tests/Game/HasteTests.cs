@@ -52,9 +52,13 @@ public class HasteTests : GameTests
 
     sealed class Test_01_3_0 : RoomPart
     {
-        ClickButton lever;
+        ClickButton lever, flap;
 
-        protected override void Init() => Host(new Lever(this, lever));
+        protected override void Init()
+        {
+            Host(new Lever(this, lever));
+            On(flap, Close());
+        }
     }
 
     [SetUp]
@@ -66,7 +70,7 @@ public class HasteTests : GameTests
         string lever = Buttons("'lever'");
         Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'") + Clip("feast", 3) + Clip("shutter", 5)),
             ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever),
-            ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", lever)]);
+            ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", Buttons("'lever'", "'flap'"))]);
     }
 
     [TestCase(true, MoveSeconds + DoorSeconds)]
@@ -112,6 +116,17 @@ public class HasteTests : GameTests
         else Press(Views.Back.Middle);
         Settle();
         Assert.That(Top.id, Is.EqualTo("01_3"), "the drawer has just opened");
+        Back();
+        Assert.That(Top.id, Is.EqualTo("01"));
+    }
+
+    [Test]
+    public void Whoever_closes_a_close_up_can_leave_the_next_view_right_after()
+    {
+        Tap("Goto3");
+        Tap("Goto0");
+        Press("flap");
+        Wait(.5);
         Back();
         Assert.That(Top.id, Is.EqualTo("01"));
     }
