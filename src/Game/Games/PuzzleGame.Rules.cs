@@ -296,7 +296,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         if (IsOpen && IsWon) Part.Runner.KeepSolved(this);
         Sound(move);
         (isMoving, running) = (true, move);
-        var gate = PressesWait ? Hold() : null;
+        var gate = PressesWait ? Part.Hold(keepsFinger: true) : null;
         Show(before, move, Now, End);
         return true;
 

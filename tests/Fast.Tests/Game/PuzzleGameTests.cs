@@ -152,6 +152,17 @@ public class PuzzleGameTests : GameTests
         Assert.That(Look, Is.EqualTo($"0 {turned} with buttons"));
     }
 
+    [Test]
+    public void A_long_pull_turns_a_gear_on_and_on([Values] bool waits)
+    {
+        Enter(part => new(part) { HoldsPresses = waits });
+        Puzzle.Ready(1);
+        var gear = Find<BaseButton>("gears1");
+        Vector2 At(float angle) => gear.Middle + new Vector2(0, -30).Turned(angle);
+        Make(new(gear, [At(60), At(120), At(180)]) { At = At(0) });
+        Assert.That(Look, Is.EqualTo("0 180 with buttons"));
+    }
+
     [TestCase(false, "180 90 with buttons")]
     [TestCase(true, "90 90 with buttons")]
     public void Presses_during_a_move_follow_it_but_a_double_click_starts_a_run_only_once(bool isRun, string look)
