@@ -9,7 +9,6 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
     const double LegSeconds = .17;                              // up, across, down
     static readonly Vector2 up = new(0, -34);                   // how far a thing is lifted at a tap
 
-    readonly Queue<int> waiting = new();                        // taps that came while a thing was still moving
     Choice held;                                                // the rod whose top thing is lifted
 
     protected ClickButton TipsBtn;
@@ -18,20 +17,19 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
 
     protected override void Init()
     {
+        PressesWait = true;
         held = new(Part.Panel, Lift);
         foreach (var (rod, button) in selectedLinesBtns.Index())
         {
             button.clickSnd = "none";
-            button.onDown += () =>
-            {
-                if (IsOpen) Touch(rod);
-                else if (IsOn) waiting.Enqueue(rod);
-            };
+            button.onDown += () => Touch(rod);
+            button.onUp += () => LetGo(rod);
         }
     }
 
     void Touch(int rod)
     {
+        if (!IsOpen) return;
         if (held.Piece >= 0)
         {
             Choose(rod);
@@ -44,12 +42,13 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
         }
         held.Set(rod);
         PlayNewSound("piece.take");
-        if (Finger.instance.Held != selectedLinesBtns[rod]) return;     // a tap that had to wait
-        selectedLinesBtns[rod].WhenLetGo(() =>
-        {
-            int over = Enumerable.Range(0, selectedLinesBtns.Length).MinBy(other => MathF.Abs(selectedLinesBtns[other].Middle.X - Finger.instance.Position.X));
-            if (held.Piece == rod && over != rod) Choose(over);
-        });
+    }
+
+    /// <summary>The player may have dragged the top thing to another rod.</summary>
+    void LetGo(int rod)
+    {
+        int over = Enumerable.Range(0, selectedLinesBtns.Length).MinBy(other => MathF.Abs(selectedLinesBtns[other].Middle.X - Finger.instance.Position.X));
+        if (held.Piece == rod && over != rod) Choose(over);
     }
 
     void Choose(int rod)
@@ -90,7 +89,6 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
     protected override void Draw(Numbers state)
     {
         held.Clear();
-        waiting.Clear();
         foreach (var (i, thing) in btns.Index())
         {
             thing.StopTweens();
@@ -114,7 +112,6 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
             PlayNewSound("piece.put");
             Look(after);
             end();
-            while (IsOpen && waiting.TryDequeue(out int rod)) Touch(rod);
         }
     }
 

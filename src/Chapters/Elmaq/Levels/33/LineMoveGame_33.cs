@@ -13,11 +13,11 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight; Anim aniFull;      // aniFull flashes at a full post
 
     Choice picked;          // the post whose top hoop is chosen
-    readonly List<int> early = [];     // posts pressed while a hoop flies
     bool isFresh;
 
     protected override void Init()
     {
+        PressesWait = true;
         (Solution, WinAfter, HasWinSound) = (way, 1.2, false);      // the table makes its own sound when it opens
         picked = new(Part.Panel, Light);
         foreach (var (post, button) in clickButtons.Index())
@@ -31,7 +31,6 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     /// <summary>A tap chooses a hoop, and the next tap says where it goes. The player can also drag it there.</summary>
     void Touch(int post)
     {
-        if (IsOn && IsMoving) early.Add(post);
         if (!IsOpen) return;
         isFresh = picked.Piece < 0;
         if (!isFresh && post != picked.Piece) Act((picked.Piece, post));
@@ -93,7 +92,6 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     protected override void Draw(Numbers state)
     {
         picked.Clear();
-        early.Clear();
         foreach (var (i, hoop) in hoops.Index())
         {
             hoop.StopTweens();
@@ -123,10 +121,8 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         hoops[hoop].MoveAlong(path, path.Length * HopSeconds).Then(() =>
         {
             PlayNewSound(Rules.Solved(after) ? "shine" : "piece.put");
-            int[] pressed = [.. early];
             Draw(after);
             end();
-            foreach (int post in pressed) Touch(post);      // once a press sends another hoop, the remaining ones wait until it lands
         });
     }
 
