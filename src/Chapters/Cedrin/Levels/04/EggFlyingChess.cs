@@ -61,6 +61,7 @@ sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
         gate.Dispose();
         if (at[We] == Goal) Finish();
         else Begin();
+        HasAnswered();
     }
 
     async Task Turn(int who, Routine routine)

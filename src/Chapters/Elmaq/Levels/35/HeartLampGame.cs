@@ -68,6 +68,7 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
             }
             isBusy = false;
         }
+        HasAnswered();
     }
 
     async Task Press(int lamp, Routine routine)
