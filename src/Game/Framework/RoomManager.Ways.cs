@@ -12,7 +12,8 @@ public sealed partial class RoomManager
     /// <summary>Does what hides the top view, because the player wants to see something else.</summary>
     /// <remarks>The last scene of a level is what they have played for, so that comes first.
     /// A press shortly before its end still counts, unless they press anything else by then.</remarks>
-    internal void LookElsewhere(Action go)
+    /// <param name="asked">When the player asked for it, if not by the last press.</param>
+    internal void LookElsewhere(Action go, double? asked = null)
     {
         double pressed = Finger.instance.PressedAt;
         if (Parts.FirstOrDefault(part => part.IsLastScene) is not { } scene || Clock.instance.IsAtRest && IsFresh()) go();
@@ -21,7 +22,7 @@ public sealed partial class RoomManager
             if (IsFresh() && Finger.instance.PressedAt == pressed && !Finger.instance.IsWaiting) go();
         });
 
-        bool IsFresh() => Clock.instance.Now - pressed < Patience;
+        bool IsFresh() => Clock.instance.Now - (asked ?? pressed) < Patience;
     }
 
     /// <summary>Opens a close-up of the top view, or the window of an item.</summary>
@@ -225,7 +226,7 @@ public sealed partial class RoomManager
             return;
         }
         AudioManager.instance.PlayClick();
-        if (CurrentRoomPart!.IsLastScene && !Clock.instance.IsAtRest) LookElsewhere(LeaveTop);
+        if (CurrentRoomPart!.IsLastScene && !Clock.instance.IsAtRest) LookElsewhere(LeaveTop, pressed);
         else LeaveTop(); // perhaps back to where the last scene is about to begin
     }
 

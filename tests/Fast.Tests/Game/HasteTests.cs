@@ -61,6 +61,13 @@ public class HasteTests : GameTests
         }
     }
 
+    sealed class Test_01_4 : RoomPart
+    {
+        ClickButton bell; Anim feast; NextButton next;
+
+        protected override void Init() => Press(0, bell, Meanwhile(Play(feast, Show(next))));
+    }
+
     [SetUp]
     public void Open()
     {
@@ -68,9 +75,10 @@ public class HasteTests : GameTests
         static string Buttons(params string[] buttons) => string.Concat(buttons.Select((button, i) => $"<g id={button} hit='{200 * i} 200 99 99'/>"));
 
         string lever = Buttons("'lever'");
-        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'") + Clip("feast", 3) + Clip("shutter", 5)),
+        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'", "'Goto4'") + Clip("feast", 3) + Clip("shutter", 5)),
             ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever),
-            ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", Buttons("'lever'", "'flap'"))]);
+            ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", Buttons("'lever'", "'flap'")),
+            ("01_4", Buttons("'bell'", "'next'") + Clip("feast", 3))]);
     }
 
     [TestCase(true, MoveSeconds + DoorSeconds)]
@@ -128,6 +136,19 @@ public class HasteTests : GameTests
         Press("flap");
         Wait(.5);
         Back();
+        Assert.That(Top.id, Is.EqualTo("01"));
+    }
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Going_back_shortly_before_the_end_of_the_last_scene_follows_it(bool isKey)
+    {
+        Tap("Goto4");
+        Press("bell");
+        for (int i = 0; i < 60; i++) Wait(Clock.Frame);
+        if (isKey) Game.Back();
+        else Press(Views.Back.Middle);
+        Assert.That(Top.id, Is.EqualTo("01_4"), "nobody misses the end");
+        Settle();
         Assert.That(Top.id, Is.EqualTo("01"));
     }
 }
