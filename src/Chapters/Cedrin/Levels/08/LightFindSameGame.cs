@@ -76,8 +76,10 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
     void Pause(double seconds, Action then)
     {
         isMoving = true;
+        var gate = Hold();      // a quick player already presses the next stone
         After(seconds, () =>
         {
+            gate.Dispose();
             isMoving = false;
             then();
         });
