@@ -89,7 +89,7 @@ public sealed partial class GameManager
     protected override void GoBack()
     {
         if (saySome is { Next: not null } speech) speech.GoOn();
-        else if (!allCanClick || Views.CurrentRoomPart is { IsRoom: false }) Views.OnBackToPrev();
+        else if (!allCanClick || Views.CurrentRoomPart is { IsRoom: false } || Views.IsLate(Clock.instance.Now)) Views.OnBackToPrev();
         else onMainMenuClick();
     }
 }

@@ -210,6 +210,9 @@ public sealed partial class RoomManager
         part.OnHide();
     }
 
+    /// <summary>True if a press at this time, on the back button or Esc, was still meant for the close-up that had just closed by itself.</summary>
+    internal bool IsLate(double pressed) => pressed - closedItself is >= 0 and < LateSeconds;
+
     /// <summary>The player pressed Esc.</summary>
     public void OnBackToPrev() => OnBackToPrev(Clock.instance.Now);
 
@@ -217,7 +220,7 @@ public sealed partial class RoomManager
     /// <param name="pressed">When that was. The press may have waited since.</param>
     internal void OnBackToPrev(double pressed)
     {
-        if (pressed - closedItself is >= 0 and < LateSeconds) return;
+        if (IsLate(pressed)) return;
         Controller.Hurry();
         if (_showParts.Count < 2) return;
         if (!Controller.allCanClick)

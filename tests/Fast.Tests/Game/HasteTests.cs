@@ -63,9 +63,13 @@ public class HasteTests : GameTests
 
     sealed class Test_01_4 : RoomPart
     {
-        ClickButton bell; Anim feast; NextButton next;
+        ClickButton bell, horn; Anim feast; NextButton next;
 
-        protected override void Init() => Press(0, bell, Meanwhile(Play(feast, Show(next))));
+        protected override void Init()
+        {
+            Press(0, bell, Meanwhile(Play(feast, Show(next))));
+            On(horn, After(1, Close()));
+        }
     }
 
     [SetUp]
@@ -78,7 +82,7 @@ public class HasteTests : GameTests
         Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'", "'Goto4'") + Clip("feast", 3) + Clip("shutter", 5)),
             ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever),
             ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", Buttons("'lever'", "'flap'")),
-            ("01_4", Buttons("'bell'", "'next'") + Clip("feast", 3))]);
+            ("01_4", Buttons("'bell'", "'next'", "'horn'") + Clip("feast", 3))]);
     }
 
     [TestCase(true, MoveSeconds + DoorSeconds)]
@@ -126,6 +130,20 @@ public class HasteTests : GameTests
         Assert.That(Top.id, Is.EqualTo("01_3"), "the drawer has just opened");
         Back();
         Assert.That(Top.id, Is.EqualTo("01"));
+    }
+
+    [Test]
+    public void Esc_right_after_a_close_up_has_closed_by_itself_does_not_open_the_options()
+    {
+        Tap("Goto4");
+        Press("horn");
+        while (Top.id == "01_4") Wait(Clock.Frame);
+        Wait(.5);
+        Game.Back();
+        Assert.That(Game.HasWindow, Is.False);
+        Settle();
+        Game.Back();
+        Assert.That(Game.HasWindow);
     }
 
     [Test]
