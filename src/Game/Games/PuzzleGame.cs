@@ -139,8 +139,10 @@ public abstract class PuzzleGame : GameBase, ILife
     void Restart()
     {
         afterRestart.Clear(); // whatever the player did between two restarts is undone
-        if (isShowing || willRestart) return;
-        (willRestart, restartPressedAt) = (true, Finger.instance.PressedAt);
+        if (isShowing) return;
+        restartPressedAt = Finger.instance.PressedAt;
+        if (willRestart) return;
+        willRestart = true;
         Routine.Start(this, async routine =>
         {
             while (IsMoving)

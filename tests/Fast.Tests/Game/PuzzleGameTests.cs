@@ -224,6 +224,16 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
+    public void A_tap_that_still_waits_comes_before_a_double_click_on_restart()
+    {
+        Puzzle.Ready(1);
+        foreach (string button in (string[])["gears0", "resetBtn", "resetBtn"]) Press(button);
+        Puzzle.Act(1); // tapped before, but its gear was free only now
+        Settle();
+        Assert.That(Look, Is.EqualTo("0 0 with buttons"));
+    }
+
+    [Test]
     public void A_game_is_won_once_by_its_own_moves()
     {
         Tap("gears0");
