@@ -71,6 +71,8 @@ public sealed partial class RoomManager
     {
         item.Press();
         likenesses.Follow(); // otherwise the player would still see it here while it flies into the bar
+        var panel = CurrentRoomPart!.Panel;
+        if (item.Visible) panel.Give(panel.FromScreen(Finger.instance.Position)); // a star that needs several taps. What they move can't be seen here
     }
 
     /// <summary>The player leaves a close-up by a press, in the middle of whatever happens there. Its later sounds are dropped.</summary>
