@@ -140,7 +140,7 @@ sealed class Elmaq_06_5 : RoomPart      // the toucan, who gives his medal for a
         var call = Loop("kdb_06_niaojiao");
         Use(0, openBtn0, OpenPomegranate,
             Set(() => call.IsOn = false), Sound("kdb_06_weishi"), Hide(yinWuAnim), Show(weiShiAnim), Play(weiShiAnim, Take(OtherMedal, daoJu)))
-            .Else(Sound("parrot"), Replay(aniNo));
+            .Else(If(() => InHand(Pomegranate), NotYet()).Else(CantDo()), Sound("parrot"), Replay(aniNo));
     }
 }
 
