@@ -59,7 +59,7 @@ sealed class Cedrin_49_1 : RoomPart             // the emperor, who is ashamed
 
 sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, and an apple that somebody invisible eats
 {
-    ClickButton[] clikc; ClickButton clikcApple, GetMc0; SceneObject Mc0; GetStarsButtonV2 stars; Anim[] animator, animatorApple; Anim achievement, gameWinPaly;
+    ClickButton[] clikc; ClickButton clikcApple, GetMc0; SceneObject Mc0; GetStarsButtonV2 stars; Anim[] animator, animatorApple, aniLack; Anim achievement, gameWinPaly;
 
     protected override void Init()
     {
@@ -67,7 +67,7 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, and an apple 
             Use(i, clikc[i], Key,
                 Sound("lock.open"), Sound("box.open", .4),
                 Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Meanwhile(Play(achievement)), Enable(stars))))
-                .Else(Refuse(), Sound("lock.click"));
+                .Else(Refuse(), Sound("lock.click"), Replay(aniLack[i]));
         Unsaved([clikcApple, .. animatorApple]);        // a fresh apple when the player returns to the level
         On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time == 0, Play(animatorApple[0])).Else(Disable(clikcApple), Play(animatorApple[1])));
         Solved(10, Goto[1], Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
