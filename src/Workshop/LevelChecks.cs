@@ -173,6 +173,8 @@ public sealed partial class LevelChecks
     void CheckSolved(RoomPart part)
     {
         if (part.Reward is not { } reward) return;
+        if (part.AllEffects.OfType<Effects.If>().Flattened().Any(effect => effect is Effects.Done))
+            Say(part, "Done(", "Done() counts for its whole row, even if the If(…) around it is false. Write If(…, Do(k)) instead, and Step(k, Done()) with a new number k.");
         var solving = part.SavedSteps.Where(step => step.Value.Row.Flattened().Contains(reward)).Select(step => step.Key).ToList();
         if (solving.Count == 0 && !part.Puzzles.Any(puzzle => puzzle.Row.Flattened().Contains(reward)))
             Say(part, "Init", $"{reward.Of} has a Solved(…) row for {part.id}, but it isn't clear which row here solves it. End that row with Done().");

@@ -25,7 +25,7 @@ public class BrokenLevelTests : GameTests
             else Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Breaks("item only removed") ? Do<Test_01_0>(1) : Breaks("exit before its door") ? Meanwhile(Play(door)) : Sound("Click"));
             if (Breaks("step of no one")) Step(5, Hide(light));
             OldStep(6, Hide(light));
-            if (Breaks("solved too early")) Solved(1, Goto[2]);
+            if (Breaks("solved too early") || Breaks("solved on a condition")) Solved(1, Goto[2]);
             if (Breaks("solved by whom")) Solved(1, Goto[0]);
         }
     }
@@ -70,6 +70,7 @@ public class BrokenLevelTests : GameTests
             var code = Wheels(wheels, Breaks("open at once") ? [0, 0] : Breaks("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
             Win(0, code, Breaks("solved too early") ? Sound("Click") : Show(OpenBtn0));
             if (Breaks("solved too early")) Press(1, OpenBtn0, Done());
+            if (Breaks("solved on a condition")) Press(1, OpenBtn0, If(() => Did(0), Done()));
             if (Breaks("number twice")) Press(0, OpenBtn0);
             if (Breaks("nothing, with a toy")) Use(1, OpenBtn0, Gem, Done());
             else if (Breaks("item left over")) On(OpenBtn0, Do<Test_01>(0));
@@ -124,6 +125,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("open at once", "the lock shows its answer from the start")]
     [TestCase("answer out of reach", "'wheels1' has 3 signs, but its lock needs 6")]
     [TestCase("solved too early", "step 1 closes this close-up, even before its lock or game is solved")]
+    [TestCase("solved on a condition", "Done() counts for its whole row, even if the If(…) around it is false")]
     [TestCase("solved by whom", "it isn't clear which row here solves it")]
     [TestCase("number twice", "these rows have the same number 0")]
     [TestCase("steps swapped", "Two steps may be swapped")]
