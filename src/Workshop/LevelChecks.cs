@@ -36,6 +36,7 @@ public sealed partial class LevelChecks
             checks.CheckSteps(part);
             checks.CheckTaken(part);
             checks.CheckButtons(part);
+            checks.CheckFirstPress(part);
             checks.CheckWays(part);
             checks.CheckBareWays(part);
             checks.CheckAnswers(part);
@@ -134,6 +135,19 @@ public sealed partial class LevelChecks
                 Say(thing, $"the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, which is hard to press. Make it at least {least}x{least}.");
 
         static bool Brings(Effect effect, SceneObject thing) => effect.Shows.Contains(thing) || effect.Enables.Contains(thing);
+    }
+
+    /// <summary>What a step enables starts disabled. If only a press on the button itself leads to that step, nobody can ever press it.</summary>
+    void CheckFirstPress(RoomPart part)
+    {
+        foreach (var press in part.Presses.Where(press => !press.Button.CanClick))
+        {
+            string name = press.Button.Name;
+            var enabling = part.AllRows.Where(row => row.Flattened().Any(effect => effect.Enables.Contains(press.Button))).ToList();
+            foreach (int k in press.Row.Flattened().OwnSteps().Where(k => enabling is [var only] && only == part.RowOf(k)))
+                faults.Add($"{source.RowsOf(part.GetType().Name, k)}: {name} can never be pressed. What a step enables starts disabled, "
+                    + $"but step {k} enables {name} only after a press on it. Write On({name}, …) without a step.");
+        }
     }
 
     /// <summary>The object that this one follows, or null.</summary>

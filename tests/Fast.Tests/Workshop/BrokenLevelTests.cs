@@ -54,7 +54,7 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
+            Step(0, Play(anim0, Breaks("button enabled by itself") ? [Enable(OpenBtn0)] : []), Show(note), Disable(OpenBtn0));
             var clue = Breaks("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
             if (Breaks("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0));
             else On(OpenBtn0, Needs(Breaks("wrong item") ? Gem : Key), clue, Sound(Breaks("no such sound") ? "clack" : "Click"), Breaks("star open at first") ? Enable(star) : Sound("Click"), Do(0));
@@ -169,6 +169,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("group missing", "there is no group 'gem' for Test_01_0")]
     [TestCase("button without area", "'GetMc0' is a button, but has no hit")]
     [TestCase("button too small", "the button 'GetMc0' is 20x20")]
+    [TestCase("button enabled by itself", "OpenBtn0 can never be pressed. What a step enables starts disabled")]
     [TestCase("button of no one", "nothing in Test_01_0 uses the button 'knob'")]
     public void Each_mistake_is_found_and_named(string fault, string? message)
     {
