@@ -16,10 +16,19 @@ static class KnownToPlayers
     static readonly string file = Path.Combine(Samples.Folder, "..", "tests", "Fast.Tests", "Workshop", "known-to-players.txt");
     static readonly Dictionary<string, string[]> known = File.ReadLines(file).Select(line => line.Split(Gap)).ToDictionary(line => line[0], line => line[1..]);
 
-    /// <summary>What the open level has lost or changed. It may have more than before.</summary>
-    public static IEnumerable<string> Lost(string scene)
+    /// <summary>What the open level has lost or changed. If nothing, asks to write down what is new, because nobody would notice if that changes later.</summary>
+    public static IEnumerable<string> Faults(string scene)
     {
         var now = Now().ToDictionary();
+        var faults = Lost(scene, now).ToList();
+        if (faults.Count == 0 && now.Any(view => view.Value.Except(known.GetValueOrDefault(view.Key, [])).Any()))
+            faults.Add($"{scene} has new steps, locks or games. Saved games will know them, so run ./check New_levels_and_steps_are_written_down, and commit {Path.GetFileName(file)}.");
+        return faults;
+    }
+
+    /// <summary>What the open level has lost or changed. It may have more than before.</summary>
+    public static IEnumerable<string> Lost(string scene, IReadOnlyDictionary<string, string[]> now)
+    {
         string file = Path.GetFileName(KnownToPlayers.file);
         return from view in known
                where view.Key == scene || view.Key.StartsWith(scene + "_")
