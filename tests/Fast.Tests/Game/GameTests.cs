@@ -104,11 +104,16 @@ public abstract class GameTests
     protected void Wait(double seconds) => run.Advance(seconds);
 
     /// <summary>Lets time pass until nothing moves.</summary>
-    protected void Settle()
+    /// <param name="look">Called with each picture.</param>
+    protected void Settle(Action? look = null)
     {
         const double Longest = 60;
         double start = Clock.Now;
-        do run.Advance(Clock.Frame);
+        do
+        {
+            run.Advance(Clock.Frame);
+            look?.Invoke();
+        }
         while (Clock.IsBusy && Clock.Now - start < Longest);
     }
 
@@ -146,7 +151,7 @@ public abstract class GameTests
         Finger.Release(place + way);
     }
 
-    protected void Make(Gesture gesture)
+    protected void Make(Gesture gesture, Action? look = null)
     {
         var place = gesture.At ?? gesture.Button.Middle;
         Finger.Press(place);
@@ -157,7 +162,38 @@ public abstract class GameTests
             run.Advance(Clock.Frame);
         }
         Finger.Release(place);
-        Settle();
+        Settle(look);
+    }
+
+    /// <summary>Makes gestures, and says what the player sees of an object during the last one.</summary>
+    /// <param name="gestures">A name taps that button. <c>dots0>dots1</c> pulls one onto another, <c>dots0+dots1</c> taps both quickly.</param>
+    protected IEnumerable<string> Seen(string name, string gestures)
+    {
+        var thing = Find<SceneObject>(name);
+        var seen = new HashSet<string>();
+        foreach (string gesture in gestures.Split(' '))
+        {
+            seen.Clear();
+            var (place, angle, wasThere) = (thing.Position, Angle(), IsThere());
+            string[] taps = gesture.Split('+');
+            foreach (string tap in taps[..^1]) Press(tap);
+            BaseButton[] way = [.. taps[^1].Split('>').Select(Find<BaseButton>)];
+            Make(new(way[0], way.Skip(1).Select(next => next.Middle)), Look);
+            if (thing.Position != place) seen.Add($"goes {thing.Position.X - place.X:0} {thing.Position.Y - place.Y:0}");
+            if (Angle() != angle) seen.Add($"turns {Angle() - angle}");
+            if (IsThere() != wasThere) seen.Add(wasThere ? "vanishes" : "appears");
+        }
+        return seen;
+
+        bool IsThere() => thing.Visible && thing is not Line { Points.Count: < 2 };
+        float Angle() => thing.Whole?[thing].Turn.Y ?? thing.Rotation;
+
+        void Look()
+        {
+            if (Vector2.Distance(thing.OnScreen, thing.OnScreenAt(thing.Position)) > 1) seen.Add("trembles");
+            if (thing.Scale.X < 0) seen.Add("looks back");
+            if (thing.Scale.X > 1.1f) seen.Add("swells");
+        }
     }
 
     /// <summary>Presses a button and waits until everything that follows has ended.</summary>

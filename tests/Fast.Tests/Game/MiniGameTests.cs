@@ -39,6 +39,21 @@ public class MiniGameTests : GameTests
     sealed class Test_01_6 : View<Cubes>;
     sealed class Test_01_7 : View<Picture>;
     sealed class Test_01_8 : View<Hoppers>;
+    sealed class Test_01_9 : View<Sledges>;
+    sealed class Test_01_10 : View<Lanes>;
+    sealed class Test_01_11 : View<Stones>;
+    sealed class Test_01_12 : View<Jars>;
+    sealed class Test_01_13 : View<Switch>;
+    sealed class Test_01_14 : View<Pebbles>;
+    sealed class Test_01_15 : View<Crank>;
+    sealed class Test_01_16 : View<Song>;
+
+    sealed class Test_01_17 : RoomPart
+    {
+        ThreeXiaoGame tiles;
+
+        protected override void Init() => Host(0, tiles = new(this), Finish(0));
+    }
 
     sealed class Blocks(RoomPart part) : BlockGame(part, new SlidingBlocks("AA.\nB..", goal: "...\n.AA"))
     {
@@ -57,22 +72,24 @@ public class MiniGameTests : GameTests
 
         protected override void Init()
         {
-            WalksOn = true;
+            (WalksOn, Faces) = (true, 1);
             Walk(figures, "wood.tap", arrows);
         }
     }
 
-    /// <summary>Two dice and an empty place.</summary>
-    sealed class Dice(RoomPart part) : SwappingGame(part, new Slots([1, 2, 0], goal: [0, 1, 2]))
+    /// <summary>Three dice and an empty place. Only neighbours change places.</summary>
+    sealed class Dice(RoomPart part) : SwappingGame(part, new Neighbours(columns: 4, start: [1, 2, 3, 0]))
     {
         ClickButton[] dice, beads;
 
         protected override void Init() => Swap(dice, "wood.tap", free: 1);
     }
 
-    sealed class Tables(RoomPart part) : TurningGame(part, new Turntables([1, 0, 3], goal: [0, 1, 2], [[0, 1, 2], [1, 3, 2]], kinds: [0, 1, 1]))
+    sealed class Tables : TurningGame
     {
         ClickButton[] tables; SceneObject[] pieces;
+
+        public Tables(RoomPart part) : base(part, new Turntables([1, 0, 3], goal: [0, 1, 2], [[0, 1, 2], [1, 3, 2]], kinds: [0, 1, 1])) => Faces = 1;
 
         protected override void Init() => Turn(tables, pieces, [new(300, 200), new(500, 200), new(400, 350), new(600, 350)], "wood.tap");
     }
@@ -89,7 +106,7 @@ public class MiniGameTests : GameTests
     {
         ClickButton[] cars; ClickButton yard;
 
-        protected override void Init() => Slide(cars, [new(200, 300), new(400, 300), new(600, 300), new(400, 500)], [50], "wood.tap", yard);
+        protected override void Init() => Slide(cars, [new(200, 300), new(400, 300), new(600, 300), new(400, 500)], [50], "wood.tap", yard).Faces = [1, 1];
     }
 
     /// <summary>Two rows. The pieces within a row are alike.</summary>
@@ -116,26 +133,163 @@ public class MiniGameTests : GameTests
         protected override void Init() => Jump(hoppers, "wood.tap");
     }
 
+    sealed class Sledges(RoomPart part) : ArrowBlockGame(part, new SlidingBlocks("A..", goal: "..A"))
+    {
+        ClickButton[] sledges, arrows;
+
+        protected override void Init() => Slide(sledges, arrows, "wood.tap");
+    }
+
+    /// <summary>Two roads side by side.</summary>
+    sealed class Lanes(RoomPart part) : RoadGame(part, new Roads(2, [[0, 1], [2, 3]]))
+    {
+        ClickButton[] fields; Line[] roads; Anim[] ends;
+
+        protected override void Init() => Join(fields, roads, ends, "wood.tap", "wood.tap");
+    }
+
+    /// <summary>A long stone and a short one fill a row.</summary>
+    sealed class Stones(RoomPart part) : PackingGame(part, new Packing(columns: 3, fields: [0, 0, 0], cells: [[0, 1], [2]]))
+    {
+        ClickButton[] stones; ClickButton ground;
+
+        protected override void Init() => Pack(stones, "wood.tap", ground);
+    }
+
+    /// <summary>The bowl, three jars and two cups.</summary>
+    sealed class Jars(RoomPart part) : PouringGame(part, need: [1, 0, 0], cups: [1, 2])
+    {
+        ClickButton[] vessels;
+
+        protected override void Init() => Pour(vessels, "wood.tap");
+        protected override Vector2 MouthFor(int kind) => default;
+    }
+
+    /// <summary>A switch on a box.</summary>
+    sealed class Switch(RoomPart part) : TurnedGame(part, new Settings([0], [4], goal: [3]))
+    {
+        ClickButton toggle;
+
+        protected override void Init() => Let(toggle, 4, on => new(up: on * 30), "wood.tap");
+    }
+
+    /// <summary>The player presses the board, because the blocks are too small.</summary>
+    sealed class Pebbles(RoomPart part) : BlockGame(part, new SlidingBlocks("A..B#", goal: "..B"))
+    {
+        SceneObject[] pebbles; ClickButton tray;
+
+        protected override void Init() => Slide(pebbles, tray, "wood.tap");
+    }
+
+    sealed class Crank(RoomPart part) : PuzzleGame<Numbers, (int Piece, int To)>(part, new Settings([0], [4], goal: [3]))
+    {
+        ClickButton crank; Turner hand;
+
+        protected override void Init() => hand = new(crank, () => IsOpen, notch: 90, () => "wood.tap", to => Act((0, to)));
+        protected override void Draw(Numbers state) => crank.Rotation = state[0] * 90;
+        protected override Gesture GestureOf((int Piece, int To) move) => new(crank, hand.HandTo(move.To * 90));
+    }
+
+    /// <summary>A single beat, two seconds after the start.</summary>
+    sealed class Song(RoomPart part) : RhythmGame(part, "Click", notes: 1, glide: 1, near: .2, end: 3)
+    {
+        Anim[] strokes;
+
+        protected override Anim[] Pressed => strokes;
+        protected override bool IsEnough => IsMet[0];
+        protected override int KeyOf(int note) => 0;
+        protected override double LandsAt(int note) => 2;
+        protected override string SoundOf(int key) => "Click";
+        protected override void Place(SceneObject petal, int note, Vector2 key, float way) => petal.Position = key * way;
+        protected override void Look() { }
+    }
+
     [SetUp]
     public void Play()
     {
-        static string Buttons(string name, int count, int y = 300) =>
-            string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 150}' y='{y}' hit='-50 -50 100 100'/>"));
+        static string Buttons(string name, int count, int y = 300, int columns = 7) => string.Concat(Enumerable.Range(0, count).Select(i =>
+            $"<g id='{name}{i}' x='{200 + i % columns * 150}' y='{y + i / columns * 150}' hit='-50 -50 100 100'/>"));
         static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
+        static string Clips(string name, int count) => $"<rep n='{count}' v='i'><g id='{name}{{i}}' dur='.4'><gem tint='#f00'/></g></rep>";
         const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
-        Open([("01", Buttons("Goto", 8) + "<g id='Goto8' x='200' y='600' hit='-50 -50 100 100'/><g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
+        Open([("01", Buttons("Goto", 18) + "<g id='next' x='1100' y='600' hit='-50 -50 100 100'/>"),
             ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>{Reset}"),
             ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)),
-            ("01_2", Buttons("dice", 3) + Buttons("beads", 3, 500)),
+            ("01_2", Buttons("dice", 4) + Buttons("beads", 3, 500)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
             ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>{Reset}"),
             ("01_7", $"<g x='420' y='260' cell='120'>{Buttons("tiles", 5)}</g>"),
-            ("01_8", $"<g x='480' y='260' cell='120'>{Buttons("hoppers", 4)}{Buttons("lands", 4)}<g id='halo'/></g>{Reset}"), ("items", "")],
+            ("01_8", $"<g x='480' y='260' cell='120'>{Buttons("hoppers", 4)}{Buttons("lands", 4)}<g id='halo'/></g>{Reset}"),
+            ("01_9", $"<g x='480' y='260' cell='120'>{Buttons("sledges", 1)}{Buttons("arrows", 4)}</g>"),
+            ("01_10", Buttons("fields", 4, columns: 2) + Clips("ends", 4) + "<rep n='4' v='i'><chalkline id='roads{i}'/></rep>"),
+            ("01_11", "<g x='480' y='160' cell='120'/><g id='ground' hit='300 100 360 120'/>" + Buttons("stones", 2, 500)),
+            ("01_12", Buttons("vessels", 6) + Groups("onWinShow", 3) + Groups("goLostNums", 3) + Groups("pours", 3) + "<g id='aniReset' dur='1'><gem tint='#f00'/></g>"
+                + "<rep n='6' v='i'><rep n='2' v='u'><g id='layers{i}_{u}'/></rep></rep><rep n='3' v='i'><g id='amounts{i}_0'/></rep>"),
+            ("01_13", "<g id='box' x='640' y='360' turned='0 20' hit='-300 -300 600 600'><g solid='200 200 200'/><g id='toggle' solid='40 40 40' place='0 0 120' hit='-50 -50 100 100'/></g>"),
+            ("01_14", "<g x='480' y='260' cell='120'>" + Groups("pebbles", 2) + "<g id='tray' hit='-300 -60 600 120'/></g>"),
+            ("01_15", "<g id='crank' x='640' y='360' hit='-99 -99 198 198'/>"),
+            ("01_16", Buttons("clickBtns", 1) + Groups("petals", 1) + Clips("strokes", 1) + Clips("hits", 1) + Clips("misses", 1)),
+            ("01_17", Buttons("tiles", 6) + Clips("faces", 6) + Groups("found", 2)), ("items", "")],
             () =>
             [
-                .. Enumerable.Range(0, 9).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }),
+                .. Enumerable.Range(0, 18).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }),
                 new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] },
             ]);
+    }
+
+    [TestCase(0, "blocks0", "blocks0", "goes 100 0", TestName = "A tapped block goes the only way it can")]
+    [TestCase(0, "blocks0 blocks1", "blocks1", "trembles", TestName = "A tapped block trembles if it could go two ways")]
+    [TestCase(1, "arrows1 arrows3", "figures0", "looks back", TestName = "An animal turns round to walk back")]
+    [TestCase(2, "dice0 dice2 dice1", "dice1", "goes 150 0", TestName = "A die that can't be swapped with the chosen one is chosen instead")]
+    [TestCase(3, "tables0", "pieces0", "looks back", TestName = "An animal turns round on a turntable")]
+    [TestCase(4, "dots0>dots1>dots2", "lines1", "appears", TestName = "A pen follows the finger from point to point")]
+    [TestCase(4, "dots0 dots3", "dots3", "trembles", TestName = "A point trembles if no line leads there")]
+    [TestCase(5, "cars0>yard cars0>cars1", "cars0", "looks back", TestName = "An animal turns round on rails")]
+    [TestCase(6, "cubes0", "cubes0", "trembles", TestName = "A tapped piece of a row trembles, because it must be pulled")]
+    [TestCase(7, "tiles2", "tiles2", "trembles", TestName = "A tapped tile trembles if the gap isn't in its row or column")]
+    [TestCase(8, "hoppers0 lands1 lands1", "hoppers0", "goes 240 0", TestName = "A piece that has jumped stays chosen")]
+    [TestCase(8, "hoppers0 lands1+hoppers2", "lands3", "appears", TestName = "A piece that is tapped during a jump is chosen after it")]
+    [TestCase(8, "hoppers3", "hoppers3", "trembles", TestName = "A tapped piece trembles if it can't jump")]
+    [TestCase(9, "sledges0 arrows1 arrows1", "sledges0", "goes 120 0", TestName = "A block that an arrow has moved stays chosen")]
+    [TestCase(10, "fields0>fields1 fields0", "roads0", "vanishes", TestName = "A press on its end gives up a road")]
+    [TestCase(10, "fields0>fields2", "ends2", "trembles", TestName = "A road that is in the way trembles with its ends")]
+    [TestCase(11, "stones0 ground", "stones0", "goes 160 -340", TestName = "A tapped stone goes where the player taps the ground")]
+    [TestCase(11, "stones0 ground stones1 ground", "stones1", "trembles", TestName = "A stone trembles if it doesn't fit there")]
+    [TestCase(12, "vessels1>vessels4", "layers0_0", "appears", TestName = "A jar that is carried to a cup fills it")]
+    [TestCase(12, "vessels1 vessels0", "vessels4", "swells", TestName = "The cups hop if the player forgets them")]
+    [TestCase(13, "toggle+toggle+toggle", "toggle", "turns 90", TestName = "Each of three quick taps turns a switch")]
+    [TestCase(14, "tray", "pebbles1", "goes -120 0", TestName = "A press on the board moves the nearest block")]
+    [TestCase(15, "crank crank", "crank", "turns 90", TestName = "A tap turns a crank by a notch")]
+    public void Answers(int game, string gestures, string thing, string seen)
+    {
+        Tap($"Goto{game}");
+        Assert.That(Seen(thing, gestures), Does.Contain(seen));
+    }
+
+    [Test]
+    public void A_wrong_tile_turns_the_whole_try_back()
+    {
+        Tap("Goto17");
+        float[] Faces() => [Find<Anim>("faces0").Time, Find<Anim>("faces3").Time];
+        Tap("tiles0");
+        Assert.That(Faces(), Is.EqualTo(new[] { 1, 0 }));
+        Press("tiles3");
+        Wait(.5);
+        Assert.That(Faces(), Is.EqualTo(new[] { 1, 1 }), "there is time to see it");
+        Settle();
+        Assert.That(Faces(), Is.EqualTo(new[] { 0, 0 }));
+    }
+
+    [TestCase(1.5, false)]
+    [TestCase(2, true)]
+    public void A_drum_counts_only_when_something_arrives(double beat, bool counts)
+    {
+        const double CountIn = .8;
+        Tap("Goto16");
+        Top.Game!.ResetAll(true);
+        Wait(CountIn + beat);
+        Press("clickBtns0");
+        Assert.That(Top.Game.IsSolved, Is.EqualTo(counts));
     }
 
     [Test]
@@ -183,12 +337,12 @@ public class MiniGameTests : GameTests
     public void An_empty_place_is_never_chosen_but_a_piece_can_go_there()
     {
         Tap("Goto2");
-        var empty = PlaceOf("dice2");
-        Press("dice2");
+        var empty = PlaceOf("dice3");
+        Press("dice3");
         Press("dice0");
         Settle();
-        Assert.That(PlaceOf("dice2"), Is.EqualTo(empty));
-        Tap("dice2");
+        Assert.That(PlaceOf("dice3"), Is.EqualTo(empty));
+        Tap("dice3");
         Assert.That(PlaceOf("dice0"), Is.EqualTo(empty));
     }
 

@@ -45,7 +45,11 @@ public class OwnRulesTests : GameTests
     {
         SceneObject walker; ClickButton[] places;
 
-        protected override void Init() => Lead(walker, places, [], [], "wood.tap", .2);
+        protected override void Init()
+        {
+            Faces = 1;
+            Lead(walker, places, sights: places, glows: [], "wood.tap", .2);
+        }
     }
 
     /// <summary>The first disc turns the second one along, which is right already.</summary>
@@ -66,6 +70,17 @@ public class OwnRulesTests : GameTests
             ("01_1", "<g id='board' x='600' y='350'><g id='diskObj' hit='-200 -200 400 400'/><g id='ballObj' hit='-25 -25 50 50'/></g>"),
             ("01_2", Buttons("places", 4) + "<g id='walker'/>"), ("01_3", Buttons("discs", 2)), ("items", "")]);
         Tap(way);
+    }
+
+    [TestCase("Goto0", "slides0", "slides0", "goes 100 0", TestName = "A tap moves a slide by a notch")]
+    [TestCase("Goto0", "slides0 slides0", "slides0", "goes -100 0", TestName = "A tap moves a slide back if it can't go on")]
+    [TestCase("Goto2", "places2 places1", "walker", "looks back", TestName = "A walker turns round to go back")]
+    [TestCase("Goto2", "places3", "places1", "swells", TestName = "A place that was missed swells if the player wants to the last one")]
+    [TestCase("Goto3", "discs0+discs0+discs0", "discs1", "turns 67.5", TestName = "Each of three quick taps turns a disc and the one that it takes along")]
+    public void Answers(string way, string gestures, string thing, string seen)
+    {
+        Play(way);
+        Assert.That(Seen(thing, gestures), Does.Contain(seen));
     }
 
     [Test]
