@@ -22,7 +22,7 @@ sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castl
 
     protected override void Init() =>
         Step(LastBarPlayed,
-            Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 3.2), Sound("honk44", 3.6), Sound("sarn_openDoorSnd", 5), Meanwhile(Play(aniEnd, Show(next))));
+            Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 2.6), Sound("honk44", 2.9), Sound("sarn_openDoorSnd", 4), Meanwhile(Play(aniEnd, Show(next))));
 }
 
 sealed class Cedrin_44_0 : RoomPart         // the big drum, with a couple painted on its rings
