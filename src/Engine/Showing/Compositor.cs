@@ -49,7 +49,7 @@ public sealed class Compositor(Screen screen)
         {
             if (!pane.IsShown || pane.IsAway) continue;
             if (pane is Shade shade) now.Add(Sight.Of(shade, box));
-            if (pane is Photo photo && photo.At(scale, waits: screen.IsPainted == null) is { } there) now.Add(Sight.Of(photo, there, scale, box));
+            if (pane is Photo photo && photo.At(scale, waits: !screen.HasWindow) is { } there) now.Add(Sight.Of(photo, there, scale, box));
             if (pane is not Panel panel) continue;
             var (picture, changed) = panel.Refresh(scale);
             var sight = Sight.Of(panel, picture, scale, box);
@@ -63,7 +63,7 @@ public sealed class Compositor(Screen screen)
     void BringPhotos(float scale)
     {
         for (int i = screen.Panes.Count - 1; i >= 0; i--)
-            if (screen.Panes[i] is Photo { IsNew: true, IsShown: true, IsAway: false } photo) photo.At(scale, waits: screen.IsPainted == null);
+            if (screen.Panes[i] is Photo { IsNew: true, IsShown: true, IsAway: false } photo) photo.At(scale, waits: !screen.HasWindow);
     }
 
     // A pane that appeared, vanished or moved changes both its old place and its new one.

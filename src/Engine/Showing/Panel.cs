@@ -189,7 +189,7 @@ public sealed class Panel : Pane
         const double Seconds = .25;
         if (stage is not { } seen || !ahead.IsCompleted) return;
         var finding = seen.ThingAt(place);
-        if (Screen.instance.IsPainted != null) await routine.Until(() => finding.IsCompleted); // without a window, the next line waits
+        if (Screen.instance.HasWindow) await routine.Until(() => finding.IsCompleted); // without a window, the next line waits
         if (finding.GetAwaiter().GetResult() is not { } thing) return;
 
         var size = new SKSize(thing.Width * Scale, thing.Height * Scale);

@@ -36,8 +36,12 @@ public sealed class Screen
         Add(pane);
     }
 
-    /// <summary>Set if there is a window: says whether a panel can be shown without a wait.</summary>
-    public Func<Panel, bool>? IsPainted { get; set; }
+    /// <summary>Says whether a panel can be shown without a wait. Only a window sets it.</summary>
+    public Func<Panel, bool>? IsPainted { private get; set; }
+
+    /// <summary>True if the panes are shown in a window. Without one, as in most tests, nobody watches.
+    /// What takes long is then done at once, because the clock of a test would run on meanwhile.</summary>
+    public bool HasWindow => IsPainted != null;
 
     /// <summary>Waits until a panel can be shown at once. Without a window, that is now.</summary>
     public async Task Painted(Panel panel, Routine routine)

@@ -94,7 +94,7 @@ public sealed partial class RoomManager : ILife
     {
         LevelChanger.instance.Enter(folder);
         var drawings = folder.Deal();
-        if (Screen.instance.IsPainted == null) drawings.ReadAll(); // without a window nobody waits, and the clock of a test would run on
+        if (!Screen.instance.HasWindow) drawings.ReadAll();
         var reading = drawings.IsRead ? Task.CompletedTask : Task.Run(drawings.ReadAll);
         if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);
         reading.GetAwaiter().GetResult();

@@ -327,7 +327,7 @@ public abstract class PuzzleGame : GameBase, ILife
     {
         var result = Task.Run(calculate);
         search = result;
-        if (Screen.instance.IsPainted != null) await routine.Until(() => result.IsCompleted); // in a test nobody watches, and the clock would run on
+        if (Screen.instance.HasWindow) await routine.Until(() => result.IsCompleted);
         return result.Result;
     }
 

@@ -54,7 +54,7 @@ public sealed class SelectLevelScene : Scene
     /// <summary>Reads the current level and paints its room while the menu fades. A mistake in them is reported when the level opens.</summary>
     static void Prepare()
     {
-        if (Screen.instance.IsPainted == null || LevelFolder.Find(Player.currentRoomName) is not { } level) return; // without a window nobody waits
+        if (!Screen.instance.HasWindow || LevelFolder.Find(Player.currentRoomName) is not { } level) return;
         LevelChanger.instance.Enter(level); // if the player goes elsewhere after all, the next level frees this one
         var (width, height) = Screen.instance.Pixels;
         Art.Painters.Run(() => level.Prepare(new Letterbox(width, height).Scale));
