@@ -12,7 +12,7 @@ public class SceneObject : ILife
 
     readonly List<SceneObject> children = [];
     Matrix3x2 drawn = Matrix3x2.Identity; // from its own coordinates to its parent's, as drawn
-    bool isVisible = true, isGoing;
+    bool isVisible = true;
     Vector2 position, tremor, scale = Vector2.One;
     SKColorF colour = new(1, 1, 1);
     Matrix3x2? flat;
@@ -97,8 +97,11 @@ public class SceneObject : ILife
     /// <summary>True if the drawing copies this object from another one. The game must not switch it then.</summary>
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
 
+    /// <summary>Set this while something moves that hides or disables the object at the end.</summary>
+    public bool WillGo { private get; set; }
+
     /// <summary>True while something takes it away. The player still sees it, but presses already reach what lies behind.</summary>
-    public bool IsGoing { get => isGoing || Taker is { IsEnding: true } or { Time: 1 } || Parent?.IsGoing == true; set => isGoing = value; }
+    public bool IsGoing => WillGo || Taker is { IsEnding: true } or { Time: 1 } || Parent?.IsGoing == true;
 
     /// <summary>The clip that takes it away, as its drawing says: <c>before="01.ani0"</c>.</summary>
     internal Anim? Taker { get; set; }

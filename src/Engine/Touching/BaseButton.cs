@@ -35,13 +35,11 @@ public class BaseButton : SceneObject
     /// <summary>False makes it take presses and do nothing.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>True while something moves that shows or enables it at the end: a drawer with an item in it, the door of an exit.
-    /// A press there waits for that, unless the player goes on to something else.</summary>
-    public bool IsComing
-    {
-        get => !(CanClick && IsThere) && (field || CanClick && IsThereSoon) && Says("answers") == null; // nobody waits for something that only answers
-        set;
-    }
+    /// <summary>Set this while something moves that shows or enables the button at the end: a drawer with an item in it, the door of an exit.</summary>
+    public bool WillCome { private get; set; }
+
+    /// <summary>True if the button can't be pressed yet, but soon will be. A press there waits for that, unless the player goes on to something else.</summary>
+    public bool IsComing => !(CanClick && IsThere) && (WillCome || CanClick && IsThereSoon) && Says("answers") == null; // nobody waits for something that only answers
 
     /// <summary>The picture of the item, if a press only takes one. Null for all other buttons.</summary>
     public SceneObject? Item { get; set; }

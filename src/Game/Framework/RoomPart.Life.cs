@@ -134,7 +134,7 @@ public abstract partial class RoomPart
     internal void Expect(BaseButton exit)
     {
         if (exit.Visible || exit.IsComing) return;
-        exit.IsComing = true; // the player may press the exit while its door still opens; otherwise the press would be lost
+        exit.WillCome = true; // the player may press the exit while its door still opens; otherwise the press would be lost
         ExpectLastScene();
         Clock.instance.When(this, () => exit.Visible && Clock.instance.IsAtRest, () => lastSceneEnds = Clock.instance.Now);
     }

@@ -83,9 +83,9 @@ public class EarlyPressTests
         Assert.That(heard, Is.EqualTo(whileInputWaits));
 
         heard = "";
-        (gem.CanClick, gem.IsComing) = (false, true);
+        (gem.CanClick, gem.WillCome) = (false, true);
         Tap(gem.Middle);
-        (gem.CanClick, gem.IsComing) = (true, false);
+        (gem.CanClick, gem.WillCome) = (true, false);
         run.Finger.TakeEarly();
         Assert.That(heard, Is.EqualTo(whileItComes));
     }

@@ -161,8 +161,8 @@ public abstract record Movement : Effect
         void Start()
         {
             if (HoldsInput) gate = part.Hold(Hurry);
-            going.ForEach(thing => thing.IsGoing = true);
-            coming.ForEach(button => button.IsComing = true);
+            going.ForEach(thing => thing.WillGo = true);
+            coming.ForEach(button => button.WillCome = true);
             Begin(part, () =>
             {
                 if (isOver) return; // it was cut short
@@ -189,9 +189,9 @@ public abstract record Movement : Effect
             isOver = true;
             gate?.Dispose();
             part.Runner.UnderWay.Remove(CutShort);
-            going.ForEach(thing => thing.IsGoing = false);
+            going.ForEach(thing => thing.WillGo = false);
             Follow(part);
-            coming.ForEach(button => button.IsComing = false);
+            coming.ForEach(button => button.WillCome = false);
             Finger.instance.TakeEarly();
         }
     }

@@ -11,7 +11,7 @@ public sealed record Show(SceneObject[] Things) : StateChange
         foreach (var thing in Things)
         {
             thing.Visible = true;
-            if (thing is BaseButton button) button.IsComing = false;
+            if (thing is BaseButton button) button.WillCome = false;
         }
     }
 
