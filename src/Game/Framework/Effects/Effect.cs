@@ -155,38 +155,23 @@ public abstract record Movement : Effect
         IDisposable? gate = null;
         bool isOver = false;
         if (!HoldsInput || part.Runner.IsLeft) part.Runner.UnderWay.Add(CutShort); // the player may leave before the end, or is just leaving
-        if (!part.Runner.IsLeft) Start();
+        if (part.Runner.IsLeft) return true; // nobody would see it, and Leave ends it at once
+
+        if (HoldsInput) gate = part.Hold(Hurry);
+        going.ForEach(thing => thing.WillGo = true);
+        coming.ForEach(button => button.WillCome = true);
+        Begin(part, () => GoOn(IsOvertaken));
+        // In a view that something else hides, nobody would know what input waits for. Look a moment later, because the row may be about to open the view.
+        if (HoldsInput && NeedsView) Clock.instance.After(part, 0, () => { if (RoomManager.instance.CurrentRoomPart != part) CutShort(); });
         return true;
 
-        void Start()
-        {
-            if (HoldsInput) gate = part.Hold(Hurry);
-            going.ForEach(thing => thing.WillGo = true);
-            coming.ForEach(button => button.WillCome = true);
-            Begin(part, () =>
-            {
-                if (isOver) return; // it was cut short
-                if (!IsOvertaken) End(part);
-                GoOn();
-            });
-            if (HoldsInput && NeedsView) Clock.instance.After(part, 0, EndUnseen); // not at once, because the row may be about to open the view
-        }
+        void CutShort() => GoOn(isOvertaken: false);
 
-        // In a view that something else hides, nobody would know what input waits for.
-        void EndUnseen()
+        void GoOn(bool isOvertaken)
         {
-            if (!isOver && RoomManager.instance.CurrentRoomPart != part) CutShort();
-        }
-
-        void CutShort()
-        {
-            End(part);
-            GoOn();
-        }
-
-        void GoOn()
-        {
+            if (isOver) return;
             isOver = true;
+            if (!isOvertaken) End(part);
             gate?.Dispose();
             part.Runner.UnderWay.Remove(CutShort);
             going.ForEach(thing => thing.WillGo = false);

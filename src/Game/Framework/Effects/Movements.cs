@@ -14,9 +14,10 @@ public sealed record PlayClip(Anim Clip) : Movement
 
     protected override void Begin(RoomPart part, Action end)
     {
-        if (!IsWhole && Clip.Done < 1)
+        if (!IsWhole && Clip.Done < 1) // the row goes on once the door is open, while a dog still runs out
         {
-            (this with { IsWhole = true, HoldsInput = false, Then = [] }).Play(part);
+            var whole = this with { IsWhole = true, HoldsInput = false, Then = [] };
+            whole.Play(part);
             Clock.instance.When(Clip, () => Clip.Time >= Clip.Done || !Clip.IsPlaying, end);
         }
         else if (!HoldsInput || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: an earlier press may have left it anywhere
