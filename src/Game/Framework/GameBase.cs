@@ -1,5 +1,8 @@
 namespace Latchlight;
 
+/// <summary>When a game asks the player to solve it: whenever they come to it, only when it begins, or never, although they must.</summary>
+public enum Asks { Always, Once, Never }
+
 /// <summary>A mini-game in a view. The view starts, skips and restores it; the game reports its win.</summary>
 public abstract class GameBase : ISolvable
 {
@@ -15,11 +18,7 @@ public abstract class GameBase : ISolvable
     /// <summary>The game is only for fun. The player is never asked to solve it.</summary>
     public bool IsToy { get; set; }
 
-    /// <summary>Asks the player to solve the game when it begins, but not when they return to it.</summary>
-    public bool AsksOnce { get; set; }
-
-    /// <summary>Never asks the player to solve the game, although they must.</summary>
-    public bool AsksNever { get; set; }
+    public Asks Asks { get; set; }
 
     protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
 

@@ -42,7 +42,7 @@ public abstract partial class RoomPart
     {
         bool hadBegun = IsPlayable;
         foreach (var game in games) if (!AllEffects.Any(effect => effect is Effects.Ready ready && ready.Game == game)) game.Ready(0);
-        if (!hadBegun || Game is { AsksOnce: false }) Invite();
+        if (!hadBegun || Game is { Asks: not Asks.Once }) Invite();
     }
 
     /// <summary>Called when a clue arrives. Opens or wins whatever was set right and waited for it.</summary>
@@ -55,7 +55,7 @@ public abstract partial class RoomPart
     /// <summary>Asks the player to solve the game, as soon as they can.</summary>
     internal void Invite()
     {
-        if (IsPlayable && Game is { AsksNever: false }) Clock.instance.When(this, () => GameManager.instance?.allCanClick == true, () =>
+        if (IsPlayable && Game is { Asks: not Asks.Never }) Clock.instance.When(this, () => GameManager.instance?.allCanClick == true, () =>
         {
             if (IsPlayable && Game is PuzzleGame { IsInSight: true } && RoomManager.instance.CurrentRoomPart == this) ShowTextInfo.instance.showPlayGame();
         });

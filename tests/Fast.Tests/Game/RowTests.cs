@@ -78,7 +78,7 @@ public class RowTests : GameTests
     {
         ClickButton lever;
 
-        protected override void Init() => Host(0, new Lever(this, lever) { AsksOnce = true });
+        protected override void Init() => Host(0, new Lever(this, lever) { Asks = Asks.Once });
     }
 
     static List<RoomStep> Walk()
@@ -171,9 +171,9 @@ public class RowTests : GameTests
         Assert.That(IsInvited);
         Settle();
         var game = Top.Game!;
-        foreach (bool once in (bool[])[true, false])
+        foreach (var asks in (Asks[])[Asks.Once, Asks.Never])
         {
-            (game.AsksOnce, game.AsksNever) = (once, !once);
+            game.Asks = asks;
             Back();
             Press("Goto1");
             Wait(1);

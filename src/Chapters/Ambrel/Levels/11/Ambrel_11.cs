@@ -115,7 +115,7 @@ sealed class Ambrel_11_7 : RoomPart         // the seats of the bus
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Animals, Sound("plush.drops", 0, .3), Hide(lack), Show(itemArr[2], itemArr[3]), Ready(game))
             .Else(Sound("lion.yawns"), Replay(aniLack));

@@ -105,7 +105,7 @@ sealed class Ambrel_12_8 : RoomPart         // the candles on top of the cake
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         Use(0, openBtn0, Candles, Sound("piece.put", 0, .2), Show(jianArr[2], jianArr[3]), Ready(game)).Else(Sound("wood.tap"), Replay(aniCups));
         Host(1, game);
     }
@@ -117,7 +117,7 @@ sealed class Ambrel_12_9 : RoomPart         // the sugar gate
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, MoonSweet, Sound("piece.put"), Show(itemArr[1]), Set(() => openBtn0.Position = itemArr[0].Position), If(() => Did(1), Do(2)));
         Use(1, openBtn0, StarSweet, Sound("piece.put"), Show(itemArr[0]), If(() => Did(0), Do(2)));

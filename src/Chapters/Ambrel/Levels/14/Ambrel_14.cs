@@ -86,7 +86,7 @@ sealed class Ambrel_14_3_0 : RoomPart       // the little board: the crowned paw
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Pawns, Sound("wood.tap", 0, .2), Show(items[1], items[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniRings));
         Host(1, game, Play(aniWin));

@@ -113,7 +113,7 @@ sealed class Ambrel_15_6 : RoomPart          // finger puppets on steps
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(itemArr[3], itemArr[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("cloth", .1), Play(res0, Show(GetMc0)));
@@ -127,7 +127,7 @@ sealed class Ambrel_15_7 : RoomPart          // the glove
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Ready(game))).Else(Refuse(), Sound("glove.clings"), Replay(aniShut));
         Host(game);

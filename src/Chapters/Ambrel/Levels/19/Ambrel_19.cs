@@ -111,7 +111,7 @@ sealed class Ambrel_19_5 : RoomPart          // a tin butterfly, with one wing m
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Use(0, openBtn0, Wing, Sound("lock.click", .7), Play(aniWing, Ready(game))).Else(Sound("tin.tap"), Replay(aniLack));
         Host(1, game, Sound("flap", .2, .5, .8), Play(anim0, Show(getMc0)));
         Pick(2, getMc0, StoneBeetle, Butterfly);

@@ -89,7 +89,7 @@ sealed class Ambrel_2_4 : RoomPart          // a pegboard under its cloth
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Solved(0, Goto[0], Finish(0, actions: 1), Sound("cloth", .2), Play(cloth), Ready(game));
         Host(1, game, Finish(0), Clue("Ambrel_2_GameInfo2"), Play(aniEnd));
     }

@@ -89,7 +89,7 @@ sealed class Ambrel_24_2_1 : RoomPart       // the wheel of stars, with two star
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Badge, Sound("piece.snap", 0, .2), Show(stars[0], stars[12]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game);

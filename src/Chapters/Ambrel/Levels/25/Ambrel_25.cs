@@ -65,7 +65,7 @@ sealed class Ambrel_25_2_0 : RoomPart       // the umbrella from above, with its
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Ends, Sound("screw", .3), Sound("umbrella.opens", 1.1), Play(an0, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(game);

@@ -11,7 +11,7 @@ sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail
 
     protected override void Init()
     {
-        (AsksNever, HasWinSound) = (true, false);       // the sinking machine makes its own sound
+        (Asks, HasWinSound) = (Asks.Never, false);      // the sinking machine makes its own sound
         Swap(ballClicks, "bead");
     }
 

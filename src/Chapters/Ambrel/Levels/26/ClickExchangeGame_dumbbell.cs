@@ -6,7 +6,7 @@ sealed class ClickExchangeGame_dumbbell(RoomPart part)
 
     protected override void Init()
     {
-        AsksNever = true;
+        Asks = Asks.Never;
         Swap(allDumbbellBtns, "iron.knock");
     }
 }

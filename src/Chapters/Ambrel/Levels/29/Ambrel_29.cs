@@ -147,7 +147,7 @@ sealed class Ambrel_29_5_0 : RoomPart       // the lid, whose thirteen stones mu
 
     protected override void Init()
     {
-        game = new(this, stonesAtFirst) { AsksNever = true };
+        game = new(this, stonesAtFirst) { Asks = Asks.Never };
         RuleCard(helpBtn, helpImg);
         Host(0, game);
     }

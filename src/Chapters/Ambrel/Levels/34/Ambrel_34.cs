@@ -133,7 +133,7 @@ sealed class Ambrel_34_6 : RoomPart          // the barn's lock behind a loose b
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         Press(0, openBtn0, Finish(0, actions: 1), Sound("wood.creak"), Play(an0, Show(placeBtn)));
         Use(1, placeBtn, Quarter, Finish(0, actions: 2), Sound("piece.snap"), Show(pieces[4]), Ready(game)).Else(Sound("wood.knock"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);

@@ -79,7 +79,7 @@ sealed class Ambrel_36_2_0 : RoomPart       // the disc in the drum, with the go
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Use(0, OpenBtn0, Marble, Sound("piece.put"), Hide(hollow), Show(zhuzi, key0, key1), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(game);
     }
@@ -131,7 +131,7 @@ sealed class Ambrel_36_6 : RoomPart         // six bells and nothing to strike t
         MusicRests();
         LoopRests("band.flute");
         LoopRests("band.fiddle");
-        game = new(this, melody, "bandbell") { AsksOnce = true };
+        game = new(this, melody, "bandbell") { Asks = Asks.Once };
         Shown(Call(game.ShowMelody));
         Use(0, OpenBtn0, Hammer, Show(chuizi), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(chuizi), Sound("sleighbell", .5), Play(anim0, Enable(GetMc0)));

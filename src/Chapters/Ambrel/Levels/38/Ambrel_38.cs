@@ -109,7 +109,7 @@ sealed class Ambrel_38_5 : RoomPart         // the ring round the cat's head, se
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Use(0, openBtn0, Bend, Sound("piece.put"), Show(bullet[RotateClickGame.Found], bullet[RotateClickGame.OtherFound], filled), Ready(game))
             .Else(Sound("cat"), Replay(aniLack));
         RuleCard(help, tips);

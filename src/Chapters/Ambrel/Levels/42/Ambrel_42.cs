@@ -81,7 +81,7 @@ sealed class Ambrel_42_2_0 : RoomPart       // the brushes: each belongs under t
 
     protected override void Init()
     {
-        game = new(this, standing, painted) { AsksNever = true };
+        game = new(this, standing, painted) { Asks = Asks.Never };
         Host(0, game, Sound("sarn_openBoxSnd", .3), Play(animator, Enable(GetMc0)));
         Pick(1, GetMc0, goFlower, Flower);
     }

@@ -133,7 +133,7 @@ sealed class Ambrel_43_6_0 : RoomPart        // the nine tiles of the shutter, w
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         Use(0, openBtn0, Tile, Sound("piece.snap"), Show(itemArr[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
         Host(1, game, Open<Ambrel_43>(), Do<Ambrel_43>(ShutterOpened));

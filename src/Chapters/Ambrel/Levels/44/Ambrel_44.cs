@@ -213,7 +213,7 @@ sealed class Ambrel_44_10 : RoomPart        // the closed rose
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Petal, Sound("piece.put"), Hide(hollow), Show(itemArr[0]), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
         Host(game, Clue("Ambrel_44_open0"));

@@ -154,7 +154,7 @@ sealed class Ambrel_46_8 : RoomPart         // the sheet of ice
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         Use(0, openBtn0, LightStone, Sound("piece.snap"), Sound("shine", .3), Show(stone), Ready(game)).Else(Sound("ice.knock"), Replay(aniLack));
         Host(1, game, Clue("Ambrel_46_GameInfo7"), Sound("sarn_mofachang"), Play(an0));
     }

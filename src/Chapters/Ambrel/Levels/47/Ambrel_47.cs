@@ -98,7 +98,7 @@ sealed class Ambrel_47_4_1 : RoomPart       // his teeth, which are a xylophone
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Host(game, Clue("Ambrel_47_GameInfo5"), Sound("teeth.told"), After(2.4));
     }
 }

@@ -159,7 +159,7 @@ sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its b
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Pull(3, handle, drawer, new(z: -166), Sound("drawer.open"), Show(getMc0)).Springs = true;
         Pick(0, getMc0, getMc0, Crank, Sound("drawer.close"), Shift(drawer, new(z: -94)));
         Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(crank, rod[0], rod[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));

@@ -132,7 +132,7 @@ sealed class Birsk_17_tool_1 : RoomPart     // the doll: the branch painted on h
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Host(1, game, UseUp(Doll), Do<Birsk_17_6>(DollOpened), Sound("wood.creak"),
             Face(doll, yaw: 170, pitch: 12,
                 Face(doll, yaw: -14, pitch: 12,

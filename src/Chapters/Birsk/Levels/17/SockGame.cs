@@ -7,7 +7,7 @@ sealed class SockGame(RoomPart part) : SwappingGame(part, new Hangers())
 
     protected override void Init()
     {
-        AsksOnce = true;
+        Asks = Asks.Once;
         Swap(socks, "cloth", seconds: .25);
     }
 

@@ -137,7 +137,7 @@ sealed class Birsk_18_tool_0 : RoomPart     // the radio: the player switches it
 
     protected override void Init()
     {
-        game = new(this, Loop("static.loop", volume: 0)) { AsksNever = true };
+        game = new(this, Loop("static.loop", volume: 0)) { Asks = Asks.Never };
         MusicRests();
         Host(1, game, Sound("music.radio"), Face(radio, yaw: -16, pitch: 10, After(1, Shift(hinge, new(yaw: 115), Enable(GetMc0)))));
         Pick(2, GetMc0, key, DoorKey, UseUp(Radio), After(.6, Shift(hinge, new(yaw: 0), BackAway(radio))));

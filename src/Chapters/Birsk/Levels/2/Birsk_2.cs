@@ -140,7 +140,7 @@ sealed class Birsk_2_5_0 : RoomPart         // the lantern's parade
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Use(0, openBtn0, Picture, Sound("paper.put", 0, .3), Show(itemArr[4], itemArr[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }

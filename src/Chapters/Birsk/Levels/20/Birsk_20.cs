@@ -106,7 +106,7 @@ sealed class Birsk_20_6 : RoomPart          // the sewing box: a board full of b
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Use(0, OpenBtn0, FlowerButton, Sound("piece.put", .3), Sound("piece.put", .6), Sound("box.open", 1), Play(aniLid, Ready(game)))
             .Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("drawer.open"), Play(anim0, Enable(GetMc0)));

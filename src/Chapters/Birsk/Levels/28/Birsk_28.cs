@@ -112,7 +112,7 @@ sealed class Birsk_28_3_0 : RoomPart        // the board of pebbles in front of 
 
     protected override void Init()
     {
-        game = new(this, right: "morlo_mofashanliang", wrong: null, backAfter: .6) { AsksOnce = true };
+        game = new(this, right: "morlo_mofashanliang", wrong: null, backAfter: .6) { Asks = Asks.Once };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Pebble, Sound("piece.put"), Show(tiles[^1]), Ready(game))
             .Else(Call(() => hollow.Position = tiles[^1].Position), Sound("stone.tap"), Replay(aniLack));

@@ -48,7 +48,7 @@ sealed class Birsk_29_1 : RoomPart          // the window, with a knob missing
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Use(0, openBtn0, Knob, Sound("piece.put"), Show(rotationBaseButtons[0]), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
         Host(GlassGlows, game, Sound("shine"), Play(aniGlow, Close()));
         RuleCard(helpBtn, helpImg);
@@ -130,7 +130,7 @@ sealed class Birsk_29_Tool_0 : RoomPart     // eight little stones that together
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Host(0, game, Sound("shine"), UseUp(StoneCube), Face(cube, yaw: -24, pitch: 16, Take(Seal, cube), BackAway(cube)));
         RuleCard(helpBtn, helpImg);
     }

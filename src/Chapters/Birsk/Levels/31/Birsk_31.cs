@@ -133,7 +133,7 @@ sealed class Birsk_31_6_0 : RoomPart        // the gear box of the gate
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Use(0, openBtn0, Gear, Sound("piece.put"), Show(missing), Ready(game)).Else(Sound("metal.drop"), Replay(aniLack));
         Host(1, game, Sound("gears"), Play(anim0, Do<Birsk_31>(WhaleFreed)));
     }

@@ -46,7 +46,7 @@ sealed class Birsk_38_2 : RoomPart          // a sky of black paper
 
     protected override void Init()
     {
-        game = new(this, holeX.Length, Paper, lay: () => Run([UseUp(Paper), Do(3)])) { AsksNever = true };
+        game = new(this, holeX.Length, Paper, lay: () => Run([UseUp(Paper), Do(3)])) { Asks = Asks.Never };
         Use(0, openBtn0, Candle, Sound("candle.put"), Play(aniPut), Ready(game)).Else(Sound("wood.tap"), Replay(aniNoCandle));
         Use(3, openBtn1, Paper, Sound("paper.put"), Play(aniPaper), Set(game.UseTips)).Else(Sound("paper.put"), Replay(aniNoPaper));
         foreach (var hole in btns) On(hole, If(() => !Did(0), Sound("paper.put"), Replay(aniNoCandle)));

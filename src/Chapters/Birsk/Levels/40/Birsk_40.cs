@@ -114,7 +114,7 @@ sealed class Birsk_40_tool_0 : RoomPart     // a 3D spice box
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Host(0, game, Sound("lock.open"), Show(head, knob));
         Pull(1, head, hinge, new(lean: 74), Hide(glint), Disable(box), Disable(flaps), Disable(arrows), Sound("gears.long"),
             Face(box, yaw: 0, pitch: 8, Sound("box.open"), Shift(doors[0], new(x: -350)), Shift(doors[1], new(x: 350), Show(GetMc0)))).Springs = true;

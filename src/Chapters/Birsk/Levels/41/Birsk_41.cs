@@ -124,7 +124,7 @@ sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball, whose golden lin
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Hidden(Call(game.StartOver));
         RuleCard(helpBtn, helpImg);
         Host(0, game,

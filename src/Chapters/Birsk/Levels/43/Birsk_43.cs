@@ -187,7 +187,7 @@ sealed class Birsk_43_tool_0 : RoomPart     // the lantern after its landing: a 
 
     protected override void Init()
     {
-        game = new(this, whirr: Loop("fansExit", 0), hum: Loop("huangdongSnd", 0)) { AsksNever = true };
+        game = new(this, whirr: Loop("fansExit", 0), hum: Loop("huangdongSnd", 0)) { Asks = Asks.Never };
         RuleCard(helpBtn, helpImg);
         Host(0, game, Sound("lantern.sighs"), Face(lantern, yaw: -28, pitch: 16, Shift(lid, new(y: -460), Shift(GetMc0, new(y: -130), Enable(GetMc0)))));
         Pick(1, GetMc0, LightBall, UseUp(Lantern), BackAway(lantern));

@@ -91,7 +91,7 @@ sealed class Birsk_46_4_0 : RoomPart        // the four dials of the kiln, with 
 
     protected override void Init()
     {
-        game = new(this, flames => Run([Save(4, flames)])) { AsksNever = true };
+        game = new(this, flames => Run([Save(4, flames)])) { Asks = Asks.Never };
         Step(4, flames => game.Resume(flames));
         Win(0, Dials(clickBtn, 10, heat, clue: "Birsk_46_GameInfo1", sound: "dial.tick").PointsToTap().WinAfter(.8),
             Sound("iron.slide"), Play(startAnim, Hide(clickBtn), Ready(game), Call(game.Heat)));

@@ -153,7 +153,7 @@ sealed class Birsk_48_tool_0 : RoomPart     // the tortoise's own camera: when b
 
     protected override void Init()
     {
-        game = new(this, turns: 2, "sarn_chilun0") { AsksNever = true };
+        game = new(this, turns: 2, "sarn_chilun0") { Asks = Asks.Never };
         Effect winds = If(() => Did(2, 3), Ready(game));
         Pull(0, OpenBtn0, new(up: 90),
             Disable(leftSide), Sound("sarn_ningsuo"), Face(box, yaw: 62, pitch: 14, Sound("sarn_shangla"), Shift(hatch, new(yaw: -115), Show(GetMc0))));

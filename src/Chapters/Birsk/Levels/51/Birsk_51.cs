@@ -67,7 +67,7 @@ sealed class Birsk_51_2 : RoomPart          // the mole's game, and the prizes
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         On(openBtn0, Sound("hm"), Replay(aniPoint), CantDo());
         Step(0, Finish(0, actions: 1), Hide(openBtn0), Ready(game));
         Shown(If(() => !Did(0) && CheckGameInfo("info1"), Do(0)));
@@ -141,7 +141,7 @@ sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
 
     protected override void Init()
     {
-        game = new(this) { WaitsFor = "info3", MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { WaitsFor = "info3", MovesBeforeReady = true, Asks = Asks.Once };
         Step(2, Show(zhujian), Ready(game));        // until the player knows the story, the cube only rolls
         Shown(If(() => !Did(0) && !Did(2) && CheckGameInfo("info3"), Do(2)));
         Host(0, game,

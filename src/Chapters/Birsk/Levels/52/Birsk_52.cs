@@ -136,7 +136,7 @@ sealed class Birsk_52_4 : RoomPart          // the orchard: two wings hang in it
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Grown(If(() => !Did(3), Tell("hidelev/lev52txt0")));
         Host(3, game, Enable(GetMc));
         Unsaved(game.sights);     // they follow the arrow, which always swings
@@ -153,7 +153,7 @@ sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and the parts th
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksNever = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Never };
         // The bolt can't move until this wing is there.
         Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));
         Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1]), If(() => Did(1), Ready(game)));

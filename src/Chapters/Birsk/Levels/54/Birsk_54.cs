@@ -67,7 +67,7 @@ sealed class Birsk_54_1_2 : RoomPart        // a box of tiles that shine in the 
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         RuleCard(helpBtn, helpImg);
         Host(0, game, Clue("Birsk_54_GameInfo8"));
         Unsaved(tiles);                     // the tiles are shuffled each time
@@ -219,7 +219,7 @@ sealed class Birsk_54_tool_0 : RoomPart     // the ox lamp in 3D
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Host(0, game, Face(lamp, yaw: -14, pitch: 8, Sound("tiexiang"), Shift(flank, new(up: -165), Show(getMc0))));
         Pick(1, getMc0, Bell, Take(OxLamp), UseUp(DarkOxLamp), BackAway(lamp));
     }

@@ -103,7 +103,7 @@ sealed class Birsk_8_3 : RoomPart           // the festival dial
 
     protected override void Init()
     {
-        game = new(this) { WaitsFor = "Birsk_8_GameInfo0", AsksNever = true };
+        game = new(this) { WaitsFor = "Birsk_8_GameInfo0", Asks = Asks.Never };
         Use(0, OpenBtn0, Knob, Sound("piece.snap"), Show(knob), If(() => Did(1), Ready(game)));
         Use(1, OpenBtn0, Pointer, Sound("piece.snap"), Show(pointer), If(() => Did(0), Ready(game)))
             .Else(Sound("wood.tap"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1)));

@@ -61,7 +61,7 @@ sealed class Cedrin_05_2_0 : RoomPart       // the front of the cake box: five s
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this) { MovesBeforeReady = true, Asks = Asks.Once };
         Use(0, OpenBtn0, Couple, Sound("wood.tap", .35, .65), Play(aniPlace, Ready(game))).Else(Sound("ui.no"), Replay(aniGaps));
         Host(1, game, Sound("wedding.harp", .2), Play(aniMeet));
     }

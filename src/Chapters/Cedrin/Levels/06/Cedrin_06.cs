@@ -96,7 +96,7 @@ sealed class Cedrin_06_3 : RoomPart         // the phoenix's prize cups: each le
 
     protected override void Init()
     {
-        game = new(this, cupsAtFirst) { MovesBeforeReady = true, AsksOnce = true };
+        game = new(this, cupsAtFirst) { MovesBeforeReady = true, Asks = Asks.Once };
         Use(0, OpenBtn0, Cups, Sound("metal.drop", .2, .55), Play(aniPut, Hide(aniPut), Show(game.Found), Ready(game)))
             .Else(Sound("glass.tap"), Replay(aniLack));
         Host(1, game, Sound("moveChouTi", .2), Play(anim0, Enable(GetMc0)));

@@ -200,7 +200,7 @@ sealed class Cedrin_20_7 : RoomPart         // the scales, with a long spoon as 
         {
             WaitsFor = "Cedrin_20_GameInfo5",
             MovesBeforeReady = true,
-            AsksNever = true,
+            Asks = Asks.Never,
         };
         Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(weights[3]), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
         Host(1, game, UseUp(Recipe), Sound("scale.up"), Play(anim0, Enable(OpenBtn1)));

@@ -122,7 +122,7 @@ sealed class Cedrin_26_6 : RoomPart         // the seven tubes of the cupboard
 
     protected override void Init()
     {
-        game = new(this, tubeColours) { AsksOnce = true };
+        game = new(this, tubeColours) { Asks = Asks.Once };
         Host(0, game, Do<Cedrin_26>(ColoursSorted), Play(aniWon, Open<Cedrin_26_5>(), Do<Cedrin_26_5>(DrawerOpened)));
     }
 }

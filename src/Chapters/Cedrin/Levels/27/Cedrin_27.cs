@@ -83,7 +83,7 @@ sealed class Cedrin_27_2 : RoomPart         // five casks with one handle for al
 
     protected override void Init()
     {
-        game = new(this, juiceOrder, () => Run([Take(Cloudy, glass), Finish(1), Do(Away, 1)])) { AsksNever = true };
+        game = new(this, juiceOrder, () => Run([Take(Cloudy, glass), Finish(1), Do(Away, 1)])) { Asks = Asks.Never };
         Step(Away, away => game.SetAway(away == 1));
         Use(2, openBtn0, Handle, Sound("lock.click"), Show(shuiLongtou0), Finish(0), Ready(game)).Else(Sound("cask.gurgles"), Replay(aniLack));
         Step(GlassBack, Finish(1, actions: 0));
@@ -105,7 +105,7 @@ sealed class Cedrin_27_4 : RoomPart         // the press: it needs a bottle, a p
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Shown(Clue("Cedrin_27_GameInfo1"));
         Use(0, openBtn0, Bottle, Sound("glass.clink", .5), Play(aniBottle, If(() => Did(0, 1), Ready(game)))).Else(Sound("glass.tap"), Replay(aniLackBottle));
         Use(1, openBtn1, Pedal, Sound("metal.drop"), Show(pedal), If(() => Did(0, 1), Ready(game))).Else(Sound("wood.tap"), Replay(aniLackPedal));

@@ -143,7 +143,7 @@ sealed class Cedrin_28_tool_0 : RoomPart    // the toy barn, with eight goats an
 
     protected override void Init()
     {
-        game = new(this, goatsAtFirst, goatsInPicture) { WaitsFor = "Cedrin_28_GameInfo4", AsksNever = true };
+        game = new(this, goatsAtFirst, goatsInPicture) { WaitsFor = "Cedrin_28_GameInfo4", Asks = Asks.Never };
         Host(1, game, Sound("pvr_banzituoluo"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, OtherStop, UseUp(Barn), Close());
     }

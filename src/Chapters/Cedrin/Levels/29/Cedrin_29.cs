@@ -68,7 +68,7 @@ sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, with f
         Shown(If(() => CheckGameInfo("Cedrin_29_GameInfo2"), Show(drawing)));
         On(drawing, Read("Cedrin_29_GameInfo2"));
         Unsaved(drawing);
-        game = new(this, perched) { WaitsFor = "Cedrin_29_GameInfo2", AsksNever = true };
+        game = new(this, perched) { WaitsFor = "Cedrin_29_GameInfo2", Asks = Asks.Never };
         Host(0, game, Sound("sarn_29mofa"), Clue("Cedrin_29_GameInfo3"), Play(an0));
     }
 }

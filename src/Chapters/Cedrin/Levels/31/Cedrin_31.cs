@@ -142,7 +142,7 @@ sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods s
 
     protected override void Init()
     {
-        game = new(this, cocksLook) { WaitsFor = "Cedrin_31_GameInfo0", AsksNever = true };
+        game = new(this, cocksLook) { WaitsFor = "Cedrin_31_GameInfo0", Asks = Asks.Never };
         Step(0, UseUp(Card), Sound("paper.put"), Meanwhile(Play(aniCard)));
         // The card slips into its holder, so that the player sees it while turning the cocks.
         Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));

@@ -98,7 +98,7 @@ sealed class Cedrin_32_4 : RoomPart         // a wheel painted as a pond: four d
 
     protected override void Init()
     {
-        game = new(this, rays, innerRings, outerRings) { AsksOnce = true };
+        game = new(this, rays, innerRings, outerRings) { Asks = Asks.Once };
         Use(0, openBtn0, Dragonfly, Sound("wings"), Sound("flap", .7), Play(anim0, Hide(anim0), Show(late), Ready(game))).Else(Sound("flap"), Replay(aniGap));
         Host(1, game, Sound("pvr_feibiaopandakai"), Play(anim1_PlayEnd, Show(getMc0)));
         Pick(2, getMc0, mc0_Orange, Orange);

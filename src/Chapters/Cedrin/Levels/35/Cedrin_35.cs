@@ -136,7 +136,7 @@ sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones, and a rest
 
     protected override void Init()
     {
-        game = new(this, halvesOnLid) { ToldBy = "Cedrin_35_GameInfo1", AsksNever = true };
+        game = new(this, halvesOnLid) { ToldBy = "Cedrin_35_GameInfo1", Asks = Asks.Never };
         Use(0, rest, OpenBook, Sound("paper.put", .4), Meanwhile(Play(aniBook, Enable(Goto[0]))));
         Host(1, game);
     }

@@ -64,7 +64,7 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
 
     protected override void Init()
     {
-        game = new(this, handles) { AsksNever = true };
+        game = new(this, handles) { Asks = Asks.Never };
         foreach (int side in Enumerable.Range(0, handles.Length)) Step(side, Set(() => game.Use(side)));
         Step(4, ShowSolved(game), Finish(0));
         On(butler, Sound("butler.offers"), Replay(aniButler));

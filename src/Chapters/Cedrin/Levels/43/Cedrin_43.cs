@@ -106,7 +106,7 @@ sealed class Cedrin_43_4_0 : RoomPart       // the stag's antlers, and a nail on
 
     protected override void Init()
     {
-        game = new(this, antlersAtFirst, antlerPaths) { WaitsFor = "Cedrin_43_GameInfo1", AsksNever = true };
+        game = new(this, antlersAtFirst, antlerPaths) { WaitsFor = "Cedrin_43_GameInfo1", Asks = Asks.Never };
         Step(1, Show(tipMapObj));
         Shown(If(() => !Did(1) && Inventory.instance.GetItemById(Map) != null, Do(1)));
         Host(0, game, UseUp(Map), Open<Cedrin_43_4>());       // he pulls his head out there, even if the player came straight from the room

@@ -157,7 +157,7 @@ sealed class Cedrin_46_6 : RoomPart         // the landing lights: two tubes wit
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Use(0, OpenBtn0, Light, Sound("water.pour"), Play(anim0, Ready(game)));
         Host(2, game, Finish(1), Sound("shine"), Play(aniBlaze));
     }

@@ -58,7 +58,7 @@ sealed class Cedrin_47_1 : RoomPart         // a net with the other wind under t
 
     protected override void Init()
     {
-        game = new(this, leversUp) { AsksNever = true };
+        game = new(this, leversUp) { Asks = Asks.Never };
         Use(0, openBtn0, Hook, Sound("metal.drop", .4), Play(an0, Take(Pouch, pouch), Hide(pouch))).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
         Use(1, openBtn1, Pliers, Sound("wood.creak", .2, .7, 1.2, 1.7), Sound("wood.drop", 2.5), Play(anArr, Enable(getMc0)))
             .Else(Refuse(), Sound("wood.tap"), Replay(aniPlank));

@@ -100,7 +100,7 @@ sealed class Cedrin_48_3_0 : RoomPart       // a picture with three clouds, and 
 
     protected override void Init()
     {
-        game = new(this, cloud => Run([Do(cloud)])) { AsksNever = true };
+        game = new(this, cloud => Run([Do(cloud)])) { Asks = Asks.Never };
         foreach (var (cloud, appears) in targetAmin.Index()) Step(cloud, Set(() => game.Find(cloud)), Sound("appear"), Meanwhile(Play(appears)));
         Use(3, OpenBtn0, PullRing, Sound("metal.drop"), Sound("cloth", .6), Play(anim0, Ready(game))).Else(Sound("cloth"), Replay(aniLack));
         Host(5, game, Clue("Cedrin_48_GameInfo1"));

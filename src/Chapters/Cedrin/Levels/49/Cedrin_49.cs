@@ -81,7 +81,7 @@ sealed class Cedrin_49_Room490_0 : RoomPart     // the emperor's portrait, with 
 
     protected override void Init()
     {
-        game = new(this, paints) { AsksNever = true };
+        game = new(this, paints) { Asks = Asks.Never };
         Host(0, game, UseUp(Card), Hide(peg), Show(pegged), Clue("Cedrin_49_GameInfo1"), Sound("shine"), Play(aniWax));
         Use(1, peg, Card, Sound("paper.put"), Show(pegged)).Else(Sound("wood.tap"), Replay(aniPeg));
     }

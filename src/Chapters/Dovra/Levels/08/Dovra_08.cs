@@ -68,7 +68,7 @@ sealed class Dovra_08_1_0 : RoomPart        // the controls of the table: four b
 
     protected override void Init()
     {
-        gameBase = [new(this, 0, backTube, finTube) { AsksNever = true }, new(this, 1, tailTube, tipTube) { AsksNever = true }];
+        gameBase = [new(this, 0, backTube, finTube) { Asks = Asks.Never }, new(this, 1, tailTube, tipTube) { Asks = Asks.Never }];
         Win(0, Wheels(clickPassword, bends, clue: "Dovra_08_GameInfo0", sound: "glass.clink"),
             UseUp(Plan), Sound("iron.slide"), Play(aniPanel, Hide(clickPassword), Ready(gameBase[0])));
         Host(1, gameBase[0], Sound("appear"), Play(aniCool0, Ready(gameBase[1])));

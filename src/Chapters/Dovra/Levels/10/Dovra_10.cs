@@ -124,7 +124,7 @@ sealed class Dovra_10_3 : RoomPart          // the sonar
 
     protected override void Init()
     {
-        game = new(this, xArr, yArr, picture) { AsksOnce = true };
+        game = new(this, xArr, yArr, picture) { Asks = Asks.Once };
         Use(0, openBtn0, Screwdriver, Sound("screw", .3, .8, 1.3, 1.8), Sound("metal.drop", 2.5), Play(an0, Show(openBtn1)))
             .Else(Refuse(), Sound("iron.knock"));
         Use(1, openBtn1, Fuse, Sound("lock.click", .7), Sound("power.up", .9), Play(aniFuse, Ready(game)));
@@ -148,7 +148,7 @@ sealed class Dovra_10_5 : RoomPart          // the model of the canal, with a bo
 
     protected override void Init()
     {
-        game = new(this, pswArr) { WaitsFor = "Dovra_10_GameInfo0", AsksNever = true };
+        game = new(this, pswArr) { WaitsFor = "Dovra_10_GameInfo0", Asks = Asks.Never };
         Use(0, openBtn0, Boats, Sound("piece.put", .7, 1), Play(an0, Hide(an0), Show(moveArr[2], moveArr[5]), Ready(game)));
         Host(1, game, Sound("sarn_10mutou"), Play(an1, Hide(board), Show(getMc0)));
         Pick(2, getMc0, mc0, Bottle);

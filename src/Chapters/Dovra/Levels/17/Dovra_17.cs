@@ -112,7 +112,7 @@ sealed class Dovra_17_4_0 : RoomPart        // the lid of the chart table, the s
 
     protected override void Init()
     {
-        gameBase = new(this, new(setWin, mapWin, mapSlot)) { AsksNever = true };
+        gameBase = new(this, new(setWin, mapWin, mapSlot)) { Asks = Asks.Never };
         // The walkthrough names only one half of the lid's clue, so this row says which step it finishes.
         Win(0, Wheels(clickPassword, Dovra_17_2_0.winCode, clue: Both, sound: "lock.wheel"),
             Finish(0), Sound("box.open", .3), Sound("ship.horn", 1), Play(aniLid, Hide(goCodePanel), Ready(gameBase)));

@@ -82,7 +82,7 @@ sealed class Dovra_18_6 : RoomPart          // four in a row against the steward
 
     protected override void Init()
     {
-        game = new(this) { AsksNever = true };
+        game = new(this) { Asks = Asks.Never };
         Host(0, game, Sound("iron.cover", .3), Play(aniWin, Clue("Dovra_18_GameInfo0_2")), Show(ticket));
         On(ticket, Read("Dovra_18_GameInfo0_2"));      // the steward shows the ticket but doesn't let go of it
     }

@@ -25,7 +25,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
 
     protected override void Init()
     {
-        (Pace, AsksOnce) = (PushSeconds, true);
+        (Pace, Asks) = (PushSeconds, Asks.Once);
         xuanzhong.Only(-1);
         dirBtns.WhenPressed(side =>
         {

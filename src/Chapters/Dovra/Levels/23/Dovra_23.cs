@@ -38,7 +38,7 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: first a keypad,
 
     protected override void Init()
     {
-        gameBase = new(this) { AsksNever = true };
+        gameBase = new(this) { Asks = Asks.Never };
         Pick(0, GetMc0, mc0, Badge);
         int[] deskDigits = [.. deskFigures.Select(figure => skyDigits[figure])];
         Win(1, Keys(numberClickButton, passwordPosition, deskDigits, clue: "Dovra_23_GameInfo0").Lights(goLiang).Back(backClickButton),

@@ -94,7 +94,7 @@ abstract class Dots28(int[] stroke) : RoomPart
 
     protected override void Init()
     {
-        game = new(this, stroke) { AsksNever = true };
+        game = new(this, stroke) { Asks = Asks.Never };
         On(clickButton, CantDo(), Sound("tape.rip"), Replay(aniStuck));
         Shown(If(() => HasBrush && !Did(1), Do(1)));
         Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Meanwhile(Play(aniTape)), Ready(game));

@@ -48,7 +48,7 @@ sealed class Dovra_31_2 : RoomPart          // the box of the fairy lights
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Unsaved([.. wires]);
         var shows = Meanwhile(Replay(aniShows));
         Grown(If(() => !Did(0), Sound("spark"), Meanwhile(Replay(shanguangAnim))).Else(If(() => !Did(1), shows)));

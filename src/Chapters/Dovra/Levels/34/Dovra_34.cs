@@ -58,7 +58,7 @@ sealed class Dovra_34_2 : RoomPart          // the canal, with locks that the fe
 
     protected override void Init()
     {
-        locks = new(this, lockStart) { AsksNever = true };
+        locks = new(this, lockStart) { Asks = Asks.Never };
         Shown(Clue("Dovra_34_GameInfo1"));
         Use(0, OpenBtn0, Ferry, Sound("paper.put", .3), Sound("water.drop", 1), Play(anim1, Ready(locks)));
         Host(1, locks, Sound("water.fill"), Sound("ship.horn", 1), Sound("lamp.on", 3), Play(anim0, Enable(Goto[0])));

@@ -59,7 +59,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under the cover are six pillows, 
     protected override void Init()
     {
         // The view says "Solve this puzzle!" itself when the player lifts the cover.
-        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]) { AsksNever = true };
+        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]) { Asks = Asks.Never };
         Step(0);
         On(OpenBtn0, [.. Uncovers(), If(() => Did(1), SolveThis())]);
         Hidden(Set(() =>

@@ -61,7 +61,7 @@ sealed class Dovra_44_3 : RoomPart          // a grey canvas, five paints, and a
 
     protected override void Init()
     {
-        game = new(this, winColorIndex) { AsksNever = true };
+        game = new(this, winColorIndex) { Asks = Asks.Never };
         Use(0, openBtn0, Brush, Sound("wood.tap", .5), Play(pickUPenAnim, Hide(pickUPenAnim), Ready(game)));
         Host(1, game, Show(pickUPenAnim), Rewind(pickUPenAnim, Enable(getMc0)));
         Pick(2, getMc0, mc0_ColorPicture, Painting);

@@ -70,7 +70,7 @@ sealed class Elmaq_05_2_0 : RoomPart    // the drawer's lock: a picture of the e
 
     protected override void Init()
     {
-        rings = new(this, ringStarts, [leftTurns, rightTurns]) { AsksNever = true };
+        rings = new(this, ringStarts, [leftTurns, rightTurns]) { Asks = Asks.Never };
         Use(0, butUseItem, Jewel, Show(goItemShow), Ready(rings));
         Host(rings, Play(aniGame, Sound("kdb_36_chouti")));
     }
@@ -91,7 +91,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
     {
         FirstSeen(21, Sound("swish", .4), Meanwhile(Play(aniCover, Hide(aniCover))));
 
-        burger = new(this, winIndexs1, winIndexs2, addFangYs) { AsksNever = true };
+        burger = new(this, winIndexs1, winIndexs2, addFangYs) { Asks = Asks.Never };
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));
         Step(3, Hide(butUses[3]), Show(bottle), LayOut(5));
         Step(18, Play(ani02), Hide(butUseItem2));

@@ -149,7 +149,7 @@ sealed class Elmaq_12_6 : RoomPart      // three gates of dominoes. A marble rol
 
     protected override void Init()
     {
-        gates = new(this, gateStart, Elmaq_12_1_0.reelStops) { AsksNever = true };
+        gates = new(this, gateStart, Elmaq_12_1_0.reelStops) { Asks = Asks.Never };
         Host(0, gates, Sound("ball.roll"), Sound("ding", 2), Sound("drawer.open", 2.3), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, SignStrip, AtSight(Clue("Elmaq_12_GameInfo2")));
     }

@@ -89,7 +89,7 @@ sealed class Elmaq_13_3_0 : RoomPart    // the cupboard's lock: four mill wheels
 
     protected override void Init()
     {
-        gearGame = new(this, tarIconIndexs, tarRotateCounts) { AsksNever = true };
+        gearGame = new(this, tarIconIndexs, tarRotateCounts) { Asks = Asks.Never };
         Use(0, OpenBtn0, Gear, Sound("wisk_13_chilun1"), Show(obj_1, icon), Ready(gearGame));
         Host(1, gearGame, Clue("Elmaq_13_Mask1"));
     }

@@ -164,7 +164,7 @@ sealed class Elmaq_22_7 : RoomPart      // the washtub: each of four toy boats m
 
     protected override void Init()
     {
-        game = new(this) { AsksOnce = true };
+        game = new(this) { Asks = Asks.Once };
         Use(0, openBtn0, Boat, Sound("water.drop"), Show(hongchuan, huangchuan), Hide(aniMooring), Ready(game))
             .Else(Sound("water.drop"), Replay(aniMooring[0]), Replay(aniMooring[1]));    // shows the two empty moorings
         Host(1, game, Sound("water.pour"), Play(xiachengAnim, Show(getMc0)));

@@ -156,7 +156,7 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars abov
 
     protected override void Init()
     {
-        gameBase = new(this, ballHomes, ballTurns, ballKinds) { MovesBeforeReady = true, AsksNever = true };
+        gameBase = new(this, ballHomes, ballTurns, ballKinds) { MovesBeforeReady = true, Asks = Asks.Never };
         Use(0, butUseItem, Ball, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(gameBase)).Else(Sound("iron.knock"), Replay(aniEmpty));
         Host(1, gameBase, Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
         Pick(2, butGetItem, goItem, Wing);

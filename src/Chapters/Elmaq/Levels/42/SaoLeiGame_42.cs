@@ -62,7 +62,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     protected override void Init()
     {
-        AsksNever = true;           // it asks by itself when it opens
+        Asks = Asks.Never;          // it asks by itself when it opens
         fields = new(tranPlayer, Size, Size);
         butMoves.WhenPressed(Go);
         cell = StartOf(0);

@@ -110,8 +110,8 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
             .Lights(clickLights).Wrong("kdb_46_shurucuowu").Back(delBtn).Quiet("key.right");
         var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu")
             .Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5).WinAfter(.1).MayBeGuessed().Clear(selectbtn[RobotPage]);
-        game2 = new(this, hullWalls, Hatch, Aerial, errand: 0) { AsksNever = true };
-        game3 = new(this, hullWalls, Aerial, Dog, errand: 1) { AsksNever = true };
+        game2 = new(this, hullWalls, Hatch, Aerial, errand: 0) { Asks = Asks.Never };
+        game3 = new(this, hullWalls, Aerial, Dog, errand: 1) { Asks = Asks.Never };
 
         lifeSign = Loop("kdb_46_zhixian", 0);
         Start(Set(Draw));

@@ -69,7 +69,7 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card shows how 
 
     protected override void Init()
     {
-        peiZhaYanGame_47 = new(this, NeedNum) { AsksNever = true };
+        peiZhaYanGame_47 = new(this, NeedNum) { Asks = Asks.Never };
         var ready = If(() => Did(0, 11, 2), Ready(peiZhaYanGame_47));
         Pick(1, butGetItem, goItem, Funnel, Show(butUseItem));      // the funnel stood where the ball belongs
         Use(0, butUseItem, EmptyBall, Sound("piece.put", .7), Play(ani0, Show(butUseItem1)));

@@ -71,7 +71,7 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, with a box under
 
     protected override void Init()
     {
-        game = new(this, connectList) { AsksNever = true };
+        game = new(this, connectList) { Asks = Asks.Never };
 
         // Until all candles burn, the player takes the lighter along when leaving the table.
         On(openBtn0, Keeps(Lighter), Finish(0), Lend(true), Hide(openBtn0), Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)),
