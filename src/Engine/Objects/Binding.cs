@@ -3,6 +3,11 @@ using Art;
 
 namespace Engine;
 
+/// <summary>Marks a field that gets the group of the same name in the drawing, though the code seems to leave it empty.
+/// The fields of levels need no mark, because their whole projects have it.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Assembly)]
+public sealed class FromDrawingAttribute : Attribute;
+
 /// <summary>Fills the fields of a class with the groups of the same name in its drawing: <c>Anim ani0;</c> gets the group "ani0".</summary>
 /// <remarks>An array gets <c>name0 name1 …</c>, an array of arrays <c>name0_0 name0_1 … name1_0 …</c>.</remarks>
 public sealed class Binding
@@ -16,7 +21,11 @@ public sealed class Binding
     {
         for (var type = owner; type != null && type != typeof(object); type = type.BaseType)
             foreach (var field in type.GetFields(Own))
-                if (!field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
+                if (!field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType)) && IsMarked(field))
+                    fields.TryAdd(field.Name, field);
+
+        static bool IsMarked(FieldInfo field) =>
+            field.IsDefined(typeof(FromDrawingAttribute)) || field.DeclaringType!.Assembly.IsDefined(typeof(FromDrawingAttribute));
     }
 
     /// <summary>Creates the kind of object that a field asks for.

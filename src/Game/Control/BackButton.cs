@@ -8,7 +8,7 @@ public sealed class BackButton
     const float Invisible = .001f;
 
     readonly Panel panel;
-    readonly InterfaceButton back = null!;
+    [FromDrawing] readonly InterfaceButton back = null!;
 
     public BackButton(Scene scene, Action press)
     {

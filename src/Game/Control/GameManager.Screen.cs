@@ -8,7 +8,7 @@ public sealed partial class GameManager
     const double hintNumAnTime = .5, StarSeconds = 1;
     const float Swollen = 1.25f;
 
-    readonly InterfaceButton options = null!, shop = null!, hint = null!;
+    [FromDrawing] readonly InterfaceButton options = null!, shop = null!, hint = null!;
     Panel bar = null!, count = null!, buttons = null!;
 
     public Inventory Bar { get; private set; } = null!;

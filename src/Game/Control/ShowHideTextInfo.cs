@@ -8,7 +8,7 @@ public sealed class ShowHideTextInfo
     const double FadeSeconds = 1;
 
     readonly Panel panel;
-    readonly InterfaceButton plate = null!;
+    [FromDrawing] readonly InterfaceButton plate = null!;
 
     public ShowHideTextInfo(Scene scene)
     {

@@ -12,7 +12,7 @@ public sealed class ShowTextInfo
     static readonly Vector2 hidden = new(0, -104), besideNoBar = new(52, 0);
 
     readonly Panel toast;
-    readonly SceneObject star = null!, lamp = null!;
+    [FromDrawing] readonly SceneObject star = null!, lamp = null!;
     bool isMove, stays;
 
     public ShowTextInfo(Scene scene)

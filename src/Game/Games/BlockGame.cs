@@ -6,7 +6,7 @@ namespace Latchlight;
 public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<(int Piece, Side Side)>(part, blocks)
 {
     IReadOnlyList<SceneObject> pieces = [];
-    ClickButton? underFinger = null; // the board, if the player presses that. A field called board would be filled from the drawing
+    ClickButton? board; // if the player presses that instead of the pieces
 
     protected virtual bool TapMoves => true;
 
@@ -30,7 +30,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
     protected void Slide(SceneObject[] pieces, ClickButton board, string sound)
     {
         Lay(pieces, sound);
-        (this.pieces, underFinger) = (pieces, board);
+        (this.pieces, this.board) = (pieces, board);
         board.clickSnd = "none";
         int held = 0;
         board.onDown += () => held = Enumerable.Range(0, pieces.Length).MinBy(FromFinger);
@@ -55,10 +55,10 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
 
     protected override Gesture GestureOf((int Piece, Side Side) move)
     {
-        if (underFinger == null) return ((ClickButton)pieces[move.Piece]).Pull(move.Side, CellSize);
+        if (board == null) return ((ClickButton)pieces[move.Piece]).Pull(move.Side, CellSize);
         var from = PlaceOf(blocks.CellsOf(Now, move.Piece).First());
         var to = from + .8f * CellSize * new Vector2(move.Side.Offset.X, move.Side.Offset.Y);
-        return new(underFinger, [underFinger.OnScreenAt(to)]) { At = underFinger.OnScreenAt(from) };
+        return new(board, [board.OnScreenAt(to)]) { At = board.OnScreenAt(from) };
     }
 
     protected override void Refuse((int Piece, Side Side) move)

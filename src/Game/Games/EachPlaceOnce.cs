@@ -14,7 +14,7 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     const float Swelling = .4f;
 
     IReadOnlyList<SceneObject> sights = [], glows = [];
-    Line? trail = null; // the group of that name, if there is one: it shows the path he took
+    [FromDrawing] Line? trail = null; // shows the path he took
     IReadOnlyList<ClickButton> places = [];
     readonly List<int> gone = [];
 

@@ -12,7 +12,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     const double Seconds = .4;
     static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // how far the disc can turn from the ball at each station
 
-    ClickButton diskObj = null!, ballObj = null!; // groups of the drawing
+    [FromDrawing] ClickButton diskObj = null!, ballObj = null!;
     Turner hand = null!;
     Touch push = null!;
     float[] stations = [];

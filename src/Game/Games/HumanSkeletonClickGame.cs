@@ -6,8 +6,8 @@ namespace Latchlight;
 public class HumanSkeletonClickGame(RoomPart part, int[] start, string sound)
     : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
-    readonly ClickButton[] bullet = [];
-    readonly Anim[]? lifts = null;
+    [FromDrawing] readonly ClickButton[] bullet = null!;
+    [FromDrawing] readonly Anim[]? lifts = null;
 
     protected override void Init() => Swap(bullet, sound, lift: lifts, seconds: .2);
 }

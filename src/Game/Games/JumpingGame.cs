@@ -10,8 +10,8 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     const double LeaveSeconds = .4;
     const int Nobody = -1;
 
-    readonly ClickButton[] lands = []; // the fields above, right, below and left where the chosen piece can jump
-    readonly SceneObject halo = null!; // shines below the chosen piece
+    [FromDrawing] readonly ClickButton[] lands = null!; // the fields above, right, below and left where the chosen piece can jump
+    [FromDrawing] readonly SceneObject halo = null!; // shines below the chosen piece
     IReadOnlyList<ClickButton> pieces = [];
     GameBoard board = null!;
     string sound = "";

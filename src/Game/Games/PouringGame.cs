@@ -19,11 +19,11 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
     // From the middle of a jar to its lip. The lip of a cup is above its lines.
     static readonly Vector2 jarLip = new(40, -166);
 
-    SceneObject[][] layers = null!;     // the filled lines of each cup, once for each kind
-    SceneObject[][] amounts = null!;    // for each kind, the lines that show how much was filled in
-    SceneObject[] onWinShow = null!;    // shines when there is enough of this kind
-    SceneObject[] goLostNums = null!;   // shines when there is too much of this kind
-    SceneObject[] pours = null!; Anim aniReset = null!;
+    [FromDrawing] SceneObject[][] layers = null!;     // the filled lines of each cup, once for each kind
+    [FromDrawing] SceneObject[][] amounts = null!;    // for each kind, the lines that show how much was filled in
+    [FromDrawing] SceneObject[] onWinShow = null!;    // shines when there is enough of this kind
+    [FromDrawing] SceneObject[] goLostNums = null!;   // shines when there is too much of this kind
+    [FromDrawing] SceneObject[] pours = null!; [FromDrawing] Anim aniReset = null!;
 
     IReadOnlyList<ClickButton> vessels = [];
     string pour = "";

@@ -13,7 +13,7 @@ public abstract class PuzzleGame : GameBase, ILife
     private protected const double LastMoment = .2; // seconds before the end of an opponent's answer, in which a press can already mean what comes next
 
     // The button that restarts the game, under any of its names. No game has more than one.
-    ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
+    [FromDrawing] ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
     readonly Queue<Action> afterRestart = new();
     bool isReady, isShowing, isSkipping, willRestart;

@@ -12,10 +12,10 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 {
     const double ResumeSeconds = 1;
 
-    ClickButton[] clickBtns = []; SceneObject[] petals = []; Anim[] hits = [], misses = [];
+    [FromDrawing] ClickButton[] clickBtns = null!; [FromDrawing] SceneObject[] petals = null!; [FromDrawing] Anim[] hits = null!, misses = null!;
     (ClickButton Button, SceneObject Pause, SceneObject Play)? stop;
-    Anim? countIn = null; // plays before a run
-    Anim? tooFew = null; // plays after a lost run
+    [FromDrawing] Anim? countIn = null; // plays before a run
+    [FromDrawing] Anim? tooFew = null; // plays after a lost run
 
     readonly bool[] isMet = new bool[notes], isSpoilt = new bool[notes];
     Sound? music;

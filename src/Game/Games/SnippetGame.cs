@@ -14,7 +14,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
     const double TurnSeconds = .4;
     static readonly SKRect seen = new(8, 8, 1272, 712);
 
-    readonly SceneObject[] places = [];
+    [FromDrawing] readonly SceneObject[] places = null!;
     IReadOnlyList<ClickButton> pieces = [];
     Vector2[] lies = [];                // where the player left each piece
 

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Follows the last level of a chapter.</summary>
 public sealed class EndScene : Scene
 {
-    readonly InterfaceButton menu = null!;
+    [FromDrawing] readonly InterfaceButton menu = null!;
 
     protected override void Open()
     {

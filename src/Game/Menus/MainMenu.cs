@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>The title.</summary>
 public sealed class MainMenu : Scene
 {
-    readonly InterfaceButton play = null!, options = null!, shop = null!, more = null!;
+    [FromDrawing] readonly InterfaceButton play = null!, options = null!, shop = null!, more = null!;
     OptionWinMenu? myoption;
     MyStore? myStore;
     MoreGames? myMoreGames;

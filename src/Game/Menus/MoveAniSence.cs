@@ -11,7 +11,7 @@ public sealed class MoveAniSence : Scene
 
     static readonly Vector2 door = new(900, 540), nameFrom = new(0, 18);
 
-    readonly InterfaceButton anywhere = null!, skip = null!;
+    [FromDrawing] readonly InterfaceButton anywhere = null!, skip = null!;
     bool canClick = true;
 
     protected override void Open()

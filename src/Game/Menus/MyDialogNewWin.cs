@@ -7,7 +7,7 @@ public sealed class MyDialogNewWin
     const double ReadSeconds = .5;
 
     readonly Panel panel;
-    readonly InterfaceButton yes = null!, no = null!, @continue = null!;
+    [FromDrawing] readonly InterfaceButton yes = null!, no = null!, @continue = null!;
 
     public MyDialogNewWin(GameManager game)
     {

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>The options of the title: sound, music, full screen, rating, credits, and the way out of the game.</summary>
 public class OptionWinMenu : Window
 {
-    readonly InterfaceButton close = null!, sound = null!, music = null!, rate = null!, credits = null!, fill = null!, leave = null!;
+    [FromDrawing] readonly InterfaceButton close = null!, sound = null!, music = null!, rate = null!, credits = null!, fill = null!, leave = null!;
     Producer? producer;
 
     public OptionWinMenu(Scene scene) : this(scene, "title-options") { }
@@ -54,7 +54,7 @@ public class OptionWinMenu : Window
 /// <summary>The options in a level. They also contain the shop, a restart, and the way back to the title.</summary>
 public sealed class OptionWin : OptionWinMenu
 {
-    readonly InterfaceButton shopping = null!, replay = null!, menu = null!, games = null!;
+    [FromDrawing] readonly InterfaceButton shopping = null!, replay = null!, menu = null!, games = null!;
 
     public OptionWin(GameManager game) : base(game, "options")
     {

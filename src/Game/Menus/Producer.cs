@@ -8,8 +8,8 @@ public sealed class Producer : Window
     const double time = 40, RestSeconds = 3; // time: for a whole round with its two pauses
     const float ToThanks = 400, ToStart = 800;
 
-    readonly InterfaceButton close = null!;
-    readonly SceneObject roll = null!;
+    [FromDrawing] readonly InterfaceButton close = null!;
+    [FromDrawing] readonly SceneObject roll = null!;
 
     public Producer(Scene scene) : base(scene, "credits") => close.onClick = Back;
 

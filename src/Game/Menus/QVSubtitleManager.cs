@@ -5,7 +5,7 @@ public sealed class QVSubtitleManager
 {
     const double FadeSeconds = .5, EmptySeconds = .25; // between two lines
 
-    readonly SceneObject showText = null!;
+    [FromDrawing] readonly SceneObject showText = null!;
 
     public QVSubtitleManager(Scene scene, string chapter)
     {

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Asks the player to rate the game. The first time earns three hints.</summary>
 public sealed class RateUsWin : Window
 {
-    readonly InterfaceButton yes = null!, no = null!;
+    [FromDrawing] readonly InterfaceButton yes = null!, no = null!;
 
     public RateUsWin(Scene scene) : base(scene, "rate")
     {

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Asks the player before a level restarts from its beginning.</summary>
 public sealed class RePlayWin : Window
 {
-    readonly InterfaceButton yes = null!, no = null!;
+    [FromDrawing] readonly InterfaceButton yes = null!, no = null!;
 
     public RePlayWin(Scene scene) : base(scene, "replay", ("text", ""), ("isBegun", 1)) => no.onClick = Back;
 

@@ -7,8 +7,8 @@ public sealed class SelectChapterScene : Scene
 {
     const float Distance = 463, Largest = 1.06f, Smallest = .8f, Veiled = .58f;
 
-    readonly BaseButton strip = null!;
-    readonly InterfaceButton leave = null!;
+    [FromDrawing] readonly BaseButton strip = null!;
+    [FromDrawing] readonly InterfaceButton leave = null!;
 
     /// <summary>How many chapters the strip shows: only the first ones, until the server has once opened all of them.</summary>
     static int Chapters => Chapter.All.TakeWhile(chapter => chapter.IsAlwaysShown || JsonDataRecode.instance.HasAllChapters).Count();

@@ -9,8 +9,8 @@ public sealed class SelectLevelScene : Scene
     const float Distance = 484, Largest = 1.1f, Smallest = .87f;
     const double OfferAfter = .8;
 
-    readonly BaseButton strip = null!;
-    readonly InterfaceButton leave = null!;
+    [FromDrawing] readonly BaseButton strip = null!;
+    [FromDrawing] readonly InterfaceButton leave = null!;
     readonly List<int> road = []; // for each card, the level's position in the chapter's list
     RePlayWin replayWin = null!;
     AssetPackInfoController? packInfo;
@@ -81,7 +81,7 @@ public sealed class SelectLevelScene : Scene
         static readonly SKSize pictureSize = new(370 * Largest, 208 * Largest);
         static readonly Vector2 picturePlace = new Vector2(0, -40) * Largest, againPlace = new Vector2(-150, 114) * Largest;
 
-        readonly InterfaceButton replay = null!;
+        [FromDrawing] readonly InterfaceButton replay = null!;
         readonly Panel again;
         readonly bool isOpen;
 

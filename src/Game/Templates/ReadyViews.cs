@@ -19,9 +19,9 @@ public abstract class _Template_LookTips(string gameInfoName) : RoomPart
 /// <param name="item">The item's id, or one of its further pieces.</param>
 public abstract class _Template_PickupItem(ItemPiece item) : RoomPart
 {
-    readonly ClickButton GetMc0 = null!;
-    readonly SceneObject? Mc0 = null;   // the item's picture, if it isn't in the button
-    readonly Anim? anim0 = null;        // brings the item out
+    [FromDrawing] readonly ClickButton GetMc0 = null!;
+    [FromDrawing] readonly SceneObject? Mc0 = null;   // the item's picture, if it isn't in the button
+    [FromDrawing] readonly Anim? anim0 = null;        // brings the item out
 
     protected override void Init()
     {
@@ -36,8 +36,8 @@ public abstract class _Template_PickupItem(ItemPiece item) : RoomPart
 /// <param name="gameinfoName">A clue that the player can read there as well.</param>
 public abstract class _Template_PickupItems(ItemPiece[] items, string? gameinfoName = null) : RoomPart
 {
-    readonly ClickButton[] GetMc = null!;
-    readonly SceneObject[]? mc = null;
+    [FromDrawing] readonly ClickButton[] GetMc = null!;
+    [FromDrawing] readonly SceneObject[]? mc = null;
 
     protected override void Init()
     {
@@ -51,8 +51,8 @@ public abstract class _Template_PickupItems(ItemPiece[] items, string? gameinfoN
 /// <param name="creaksAfter">How many seconds the key takes before the door or its lock moves.</param>
 public abstract class _Template_Next(int OpenDoorItemId, double creaksAfter = 0) : RoomPart
 {
-    readonly ClickButton OpenBtn0 = null!;
-    readonly Anim? anim0 = null;
+    [FromDrawing] readonly ClickButton OpenBtn0 = null!;
+    [FromDrawing] readonly Anim? anim0 = null;
 
     protected override void Init() => Use(0, OpenBtn0, OpenDoorItemId, Sound("morlo_mutougazhi", creaksAfter), anim0 == null ? Close() : Play(anim0, Close()));
 }
@@ -63,8 +63,8 @@ public abstract class _Template_Next(int OpenDoorItemId, double creaksAfter = 0)
 /// <param name="getToolId">The item that they become.</param>
 public abstract class _Template_ToolWin(int needUseToolId, int needChooseToolId, ItemPiece getToolId) : RoomPart
 {
-    readonly ClickButton openBtn0 = null!;
-    readonly Anim anim0 = null!;
+    [FromDrawing] readonly ClickButton openBtn0 = null!;
+    [FromDrawing] readonly Anim anim0 = null!;
 
     protected override void Init() =>
         Combine(openBtn0, anim0, openBtn0, needUseToolId, with: needChooseToolId, into: getToolId).Else(Refuse(), Sound("wood.tap"));

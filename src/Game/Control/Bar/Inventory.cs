@@ -18,7 +18,7 @@ public sealed partial class Inventory
 
     readonly List<Item> allItem = [];
     readonly Panel up;
-    readonly InterfaceButton back = null!;
+    [FromDrawing] readonly InterfaceButton back = null!;
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
     Item? incomplete;                       // the player tapped it last, but can't choose it

@@ -13,8 +13,8 @@ public sealed class Item : ILife
 
     readonly Inventory bar;
     readonly Panel panel, marks;            // marks lie above the pictures
-    readonly SceneObject empty = null!, full = null!, chosen = null!;
-    readonly BaseButton slot = null!;
+    [FromDrawing] readonly SceneObject empty = null!, full = null!, chosen = null!;
+    [FromDrawing] readonly BaseButton slot = null!;
     readonly List<Panel> icons = [];
     readonly List<int> pictures = [];       // of its pieces, by number in the level's items.svg
     float y;

@@ -8,8 +8,8 @@ public sealed class ItemInfoShow
     const double stayTime = 3, ComeSeconds = .12, GoSeconds = .2;
 
     readonly Panel panel;
-    readonly InterfaceButton btn = null!;
-    readonly SceneObject tail = null!;
+    [FromDrawing] readonly InterfaceButton btn = null!;
+    [FromDrawing] readonly SceneObject tail = null!;
     Item? curItem;
     Wait? end;
 

@@ -9,7 +9,7 @@ public abstract class PictureWindow : Window
     const double LookSeconds = .5; // an earlier tap is the second half of a double click, not a wish to close what has just opened
 
     readonly GameManager game;
-    readonly InterfaceButton close = null!;
+    [FromDrawing] readonly InterfaceButton close = null!;
     IDisposable? gate;
     double openedAt;
 

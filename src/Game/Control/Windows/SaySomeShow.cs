@@ -6,7 +6,7 @@ public sealed class SaySomeShow
     const double ChineseLetter = .1, Letter = .02; // seconds
 
     readonly Panel panel;
-    readonly InterfaceButton anywhere = null!;
+    [FromDrawing] readonly InterfaceButton anywhere = null!;
     List<string> curInput = [];
     Action? endCall;
     int step;

@@ -6,7 +6,7 @@ public sealed class SkipDialog : Window
     public const int Price = 3; // in hints
 
     readonly GameManager game;
-    readonly InterfaceButton yes = null!, no = null!;
+    [FromDrawing] readonly InterfaceButton yes = null!, no = null!;
     IDisposable? gate;
 
     public SkipDialog(GameManager game)

@@ -3,8 +3,8 @@ namespace Latchlight;
 /// <summary>Gives the player today's free hints, and shows all seven days. Esc takes the hints at once.</summary>
 public sealed class DailyReward : Window
 {
-    readonly InterfaceButton claim = null!;
-    readonly Anim stamp = null!, shake = null!, today = null!, line = null!, star = null!;
+    [FromDrawing] readonly InterfaceButton claim = null!;
+    [FromDrawing] readonly Anim stamp = null!, shake = null!, today = null!, line = null!, star = null!;
 
     public DailyReward(Scene scene) : base(scene, "daily",
         [("day", Manager.dailyTimes), .. Enumerable.Range(0, QVDailyManager.Days).SelectMany(TextsOf)]) => claim.onClick = onGetReward;

@@ -6,7 +6,7 @@ public sealed class CheckSeeAd : Window
     const int Steps = 3;
     const double ShortSeconds = .8;
 
-    readonly InterfaceButton cancel = null!;
+    [FromDrawing] readonly InterfaceButton cancel = null!;
     Routine? cor;
 
     public CheckSeeAd(GameManager game) : base(game, "countdown",

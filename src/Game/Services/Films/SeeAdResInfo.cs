@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Offers a hint for watching a film.</summary>
 public sealed class SeeAdResInfo : Window
 {
-    readonly InterfaceButton yes = null!, no = null!;
+    [FromDrawing] readonly InterfaceButton yes = null!, no = null!;
 
     public SeeAdResInfo(Scene scene) : base(scene, "offer")
     {

@@ -3,9 +3,9 @@ namespace Latchlight;
 /// <summary>Shows other games: one in large, or four at a time.</summary>
 public sealed class MoreGames : Window
 {
-    readonly InterfaceButton close = null!, next = null!;
-    readonly GotoUrl big = null!;
-    readonly GotoUrl[] games = null!;
+    [FromDrawing] readonly InterfaceButton close = null!, next = null!;
+    [FromDrawing] readonly GotoUrl big = null!;
+    [FromDrawing] readonly GotoUrl[] games = null!;
 
     public MoreGames(Scene scene) : base(scene, "games", ("large", 0))
     {

@@ -6,8 +6,8 @@ public sealed class AssetPackInfoController : Window
     const double Patience = 3; // seconds
     const float LeastSeen = 7, Megabyte = 1 << 20;
 
-    readonly InterfaceButton close = null!, download = null!;
-    readonly SceneObject wait = null!, offer = null!, progress = null!, error = null!;
+    [FromDrawing] readonly InterfaceButton close = null!, download = null!;
+    [FromDrawing] readonly SceneObject wait = null!, offer = null!, progress = null!, error = null!;
     double openedAt;
     bool wasAsked, hasPressed;
 

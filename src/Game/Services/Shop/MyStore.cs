@@ -3,10 +3,10 @@ namespace Latchlight;
 /// <summary>Where the player gets hints: for stars, for a rating, or for a film. Below that, it shows another game.</summary>
 public sealed class MyStore : Window
 {
-    readonly InterfaceButton close = null!, exchange = null!, rate = null!, video = null!, adclose = null!;
-    readonly GotoUrl moreGameImg = null!;
-    readonly SceneObject rating = null!, film = null!;
-    readonly Anim gained = null!;
+    [FromDrawing] readonly InterfaceButton close = null!, exchange = null!, rate = null!, video = null!, adclose = null!;
+    [FromDrawing] readonly GotoUrl moreGameImg = null!;
+    [FromDrawing] readonly SceneObject rating = null!, film = null!;
+    [FromDrawing] readonly Anim gained = null!;
     bool isInGame;
 
     public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("seen", 0), ("rates", 0), ("films", 0), ("more", 0), ("banner", 0))

@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Shows the server's last reply.</summary>
 public sealed class GetJsonShow : Window
 {
-    readonly InterfaceButton close = null!;
+    [FromDrawing] readonly InterfaceButton close = null!;
 
     public GetJsonShow(Scene scene) : base(scene, "data", ("text", "")) => close.onClick = Back;
 

@@ -3,8 +3,8 @@ namespace Latchlight;
 /// <summary>Lets testers say who they are, and shows whether files can be saved here.</summary>
 public sealed class Login : Scene
 {
-    readonly InterfaceButton playBtn = null!;
-    readonly InterfaceButton[] parts = null!, names = null!;
+    [FromDrawing] readonly InterfaceButton playBtn = null!;
+    [FromDrawing] readonly InterfaceButton[] parts = null!, names = null!;
 
     static DropDownGet Testers => DropDownGet.instance;
 

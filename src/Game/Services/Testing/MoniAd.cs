@@ -24,7 +24,7 @@ public sealed class MoniAds : IConsent, IAdvertising, IFilm
 /// <summary>The window of a dummy film. It can be closed when its time is over.</summary>
 public sealed class MoniAd : Window
 {
-    readonly InterfaceButton closeBtn = null!;
+    [FromDrawing] readonly InterfaceButton closeBtn = null!;
     Action? endCall;
 
     public MoniAd(Scene scene) : base(scene, "film", ("seconds", 0)) => closeBtn.onClick = Back;

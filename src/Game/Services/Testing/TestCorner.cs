@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Tools for testers, in a corner of the title. They exist only with the setting LATCHLIGHT_TEST.</summary>
 sealed class TestCorner
 {
-    readonly InterfaceButton clear = null!, open = null!, tester = null!, data = null!, rate = null!;
+    [FromDrawing] readonly InterfaceButton clear = null!, open = null!, tester = null!, data = null!, rate = null!;
     GetJsonShow? tt;
 
     public TestCorner(Scene scene)
