@@ -28,7 +28,8 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
             lamb.onDown += () => Choose(i);
             lamb.Swipe(cells.CellSize, () => IsOpen, side =>
             {
-                Act((i, side));
+                bool hasRun = chosen.Piece != i;
+                if (!hasRun || Rules.Moves(Now).Contains((i, side))) Act((i, side)); // pulling on after the run is no mistake
                 return false;
             });
         }
