@@ -63,8 +63,10 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     {
         if (aim.Pane == null) return aim;
         var now = Seen(place);
-        if (now is not { Button.MeansPlace: true } || now.Pane != aim.Pane) return aim; // caught in flight, or behind a lock that has opened
-        return !isSecond || aim.Button is null or { MeansPlace: true } ? now : aim;
+        if (now is not { Button: { MeansPlace: true } lies } || now.Pane != aim.Pane) return aim; // caught in flight, or behind a lock that has opened
+        if (aim.Button is { MeansPlace: true }) return now;
+        bool wasHidden = aim.Others?.Contains(lies) == true || aim.Button is { IsWithinReach: false }; // still missing, or behind something that has gone
+        return !wasHidden && (!isSecond || aim.Button == null) ? now : aim;
     }
 
     /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear.
@@ -72,6 +74,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     Aim Seen(Vector2 place)
     {
         var aim = screen.AimAt(place);
+        if (aim is { Button: null, Pane: Panel view }) return aim with { Others = [.. view.Objects.OfType<BaseButton>().Where(IsMissing)] };
         while (aim.Button is { Item: { } item } button && IsHidden(item, button)) aim = Behind(aim);
         var lies = aim;
         while (lies.Button is { IsOnItsWay: true } flying && flying.IsLike(aim.Button!)) lies = Behind(lies);
@@ -82,6 +85,8 @@ sealed class EarlyPresses(Screen screen, Clock clock)
             BaseButton[] others = [.. aim.Others ?? [], aim.Button!];
             return screen.AimAt(place, others) with { Others = others };
         }
+
+        static bool IsMissing(BaseButton piece) => piece is { MeansPlace: true, Parent.IsThere: false };
 
         static bool IsHidden(SceneObject item, BaseButton button) =>
             (button.IsComing || !button.Panel.IsOpen) && !button.Panel.Shows(item, button.Bounds);

@@ -594,6 +594,34 @@ public class LockTests : GameTests
         protected override void Init() => Opens(Keys(keys, [], [2, 0, 1]).Sink(8).JudgeAfter(.5));
     }
 
+    sealed class Test_01_gap : Locked // pieces that change places; the player still has to put in the first one
+    {
+        public static string Drawing =>
+            $"<g id='gap' hit='110 210 180 180'/><g id='missing'>{Rep("pieces", 1)}</g><g id='pieces1' hit='400 0 99 99'/><g id='flies' dur='1'/>";
+
+        ClickButton gap; ClickButton[] pieces; SceneObject missing; Anim flies;
+
+        protected override void Init()
+        {
+            Start(Hide(missing));
+            On(gap, Disable(gap), Play(flies, Show(missing)));
+            Opens(Swap(pieces, [0, 1], [1, 0]), 1);
+        }
+    }
+
+    [Test]
+    public void A_second_tap_leaves_a_piece_where_the_first_one_has_put_it()
+    {
+        Look("gap");
+        var place = Find<ClickButton>("gap").Middle;
+        Press(place);
+        Wait(.5);
+        Press(place);
+        Settle();
+        var piece = Find<ClickButton>("pieces0");
+        Assert.That((piece.IsShown, piece.Position), Is.EqualTo((true, piece.Home)), "it isn't chosen");
+    }
+
     [TestCase("pieces", "0 1 2 3 0 2 3 0 1 1 1 2")]
     [TestCase("keypad", "3 3 3 1 2 3 0 1")] // two wrong codes, and the beginning of a third
     [TestCase("sinking", "0 1 3 3 2")] // the second 3 begins the next code

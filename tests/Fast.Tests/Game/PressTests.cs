@@ -251,6 +251,7 @@ public class PressTests : GameTests
 
         heard = "";
         Find<Anim>("clip").Pose(0);
+        Find<BaseButton>("behind").MeansPlace = true;
         Press("play");
         Press("before");
         Find<SceneObject>("before").Visible = false;
