@@ -112,7 +112,6 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         await what(routine);
         isBusy = false;
         gate.Dispose();
-        HasAnswered();
         if (!IsOn || LiuBo.IsAlive(game.Moles)) return;
         Sound("liuboWin");
         Finish();
@@ -145,7 +144,9 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
             await routine.Seconds(LookSeconds);
             Clear();
         }
-        if (LiuBo.IsAlive(game.Moles)) Ask(None);
+        if (!LiuBo.IsAlive(game.Moles)) return;
+        Ask(None);
+        HasAnswered();
     }
 
     /// <summary>The number of sticks with their dark side up is the number of steps.</summary>
