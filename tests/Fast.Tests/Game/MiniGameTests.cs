@@ -596,16 +596,17 @@ public class MiniGameTests : GameTests
         Assert.That((choice.Piece, shown), Is.EqualTo((-1, -1)));
     }
 
-    [Test]
-    public void A_pulled_bead_goes_where_it_is_dropped_even_if_another_one_is_chosen()
+    [TestCase(0, "1 2")]
+    [TestCase(2, "none")] // it returns, instead of going to the nearest place
+    public void A_pulled_bead_goes_where_it_is_dropped_even_if_another_one_is_chosen(int beside, string changed)
     {
         Tap("Goto2");
         ClickButton[] beads = [.. Enumerable.Range(0, 3).Select(bead => Find<ClickButton>($"beads{bead}"))];
         string pair = "none";
         _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}");
         Tap("beads0");
-        Make(new(beads[1], [beads[2].Middle]));
-        Assert.That(pair, Is.EqualTo("1 2"));
+        Make(new(beads[1], [beads[2].Middle + new Vector2(0, beside * Vector2.Distance(beads[1].Middle, beads[2].Middle))]));
+        Assert.That(pair, Is.EqualTo(changed));
     }
 
     Vector2 PlaceOf(string name) => Find<SceneObject>(name).Position;

@@ -50,8 +50,8 @@ public sealed class Exchange
     public Func<int, float>? TurnOf { get; set; }
 
     /// <summary>How close to another place the player must let go of a piece. Farther away, the piece returns.
-    /// Set this if there is more on the board than pieces.</summary>
-    public float Reach { get; set; } = float.PositiveInfinity;
+    /// Without this, it is as far as from one place to the next.</summary>
+    public float? Reach { get; set; }
 
     /// <summary>The pieces make their sound when they arrive. The second tap then clicks like the first one.</summary>
     public bool Lands { get; set; }
@@ -122,8 +122,15 @@ public sealed class Exchange
         if (Chosen != piece) return;
         float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Chosen].Position);
         int nearest = Enumerable.Range(0, pieces.Length).Where(other => other == Chosen || fits(Chosen, other) || IsFixed(other)).MinBy(FarFrom);
-        if (nearest != Chosen && !IsFixed(nearest) && FarFrom(nearest) < Reach && may()) Swap(nearest);
+        if (nearest != Chosen && !IsFixed(nearest) && FarFrom(nearest) <= (Reach ?? FromPlaceToNext()) && may()) Swap(nearest);
         else PutBack(ReturnSeconds);
+    }
+
+    /// <summary>If the places don't lie evenly, this is the widest gap.</summary>
+    float FromPlaceToNext()
+    {
+        var places = Enumerable.Range(0, pieces.Length).Select(placeOf).Distinct().ToList();
+        return places.Max(place => places.Where(other => other != place).Min(other => Vector2.Distance(place, other)));
     }
 
     /// <summary>True if no piece can go here now. One that the player drops here returns, instead of going to a neighbour.</summary>
