@@ -127,12 +127,14 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall, which brings gas to th
     static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
     // The field of each tile at first, counted from the lower left.
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
+    // The same when gas flows to all three taps.
+    static readonly int[] pipeSolved = [5, 6, 4, 3, 0, 7, 8];
 
     ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] goLight; Anim ani0; HuaRongDao_26 gameBase;
 
     protected override void Init()
     {
-        gameBase = new(this, pipeLines, pipeStart, wants: tap => !Finished(tap + 1));
+        gameBase = new(this, pipeLines, pipeStart, pipeSolved, wants: tap => !Finished(tap + 1));
         Step(10, ShowSolved(gameBase));
         Use(19, butUseItem, Plate, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0)), Ready(gameBase));
         Shown(Burns(0), Burns(1), Burns(2));

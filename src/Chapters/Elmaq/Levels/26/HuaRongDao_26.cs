@@ -2,8 +2,9 @@
 /// Each of the three taps on the left is a win of its own.</summary>
 /// <param name="lines">Four numbers for each tile: 1 where its pipe is open to the left, up, right, down.</param>
 /// <param name="start">The field of each tile, counted from the lower left.</param>
+/// <param name="solved">The same when gas flows to all taps.</param>
 /// <param name="wants">Tells whether a tap still needs gas. A tap needs it only once.</param>
-sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bool> wants) : SlidingGame(part, new Pipes(lines, start, wants))
+sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, int[] solved, Func<int, bool> wants) : SlidingGame(part, new Pipes(lines, start, wants))
 {
     const int Side = 3, Taps = 3;
     const string Click = "yek26_GameClick";
@@ -52,8 +53,8 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
         base.Show(before, move, after, end);
     }
 
-    /// <summary>The board stays as the player left it. The gas flows again when the player returns to the level.</summary>
-    protected override Numbers SolvedState => Enumerable.Range(0, Taps).Any(HasGas) ? Now : WayTo(_ => true, Rules.Start).Aggregate(Rules.Start, Rules.Apply);
+    /// <summary>The board stays as the player left it. When the player returns to the level, gas flows to all taps.</summary>
+    protected override Numbers SolvedState => Enumerable.Range(0, Taps).Any(HasGas) ? Now : new([.. solved]);
 
     List<(int Tile, int Field)> WayTo(Func<int, bool> tap, Numbers from) => Search.SolutionFrom(new Pipes(Pipe.Lines, [.. Rules.Start], tap), from)!;
 
