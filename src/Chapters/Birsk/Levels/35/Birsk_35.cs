@@ -79,7 +79,8 @@ sealed class Birsk_35_4 : RoomPart          // the shooting stand, with the beac
     protected override void Init()
     {
         Use(0, OpenBtn0, Bow, Sound("piece.put"), Show(gong), Enable(OpenBtn1));
-        Use(1, OpenBtn1, FireArrow, Clue("Birsk_35_GameInfo0"), Sound("tnf_shehuojian", .5), Sound("beacon.lights", 1.3), Play(anim0));
+        Use(1, OpenBtn1, FireArrow, Clue("Birsk_35_GameInfo0"), Sound("tnf_shehuojian", .5), Sound("beacon.lights", 1.3), Play(anim0))
+            .Else(If(() => InHand(Arrow) || InHand(WrappedArrow), NotYet()).Else(CantDo()));      // the arrow must burn first
     }
 }
 
