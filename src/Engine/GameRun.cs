@@ -61,7 +61,7 @@ public sealed class GameRun : IDisposable
         if (IsAway) seconds = 0;
         Finger.Update();
         if (!IsHeard) Sounds.Advance(seconds);
-        Clock.Advance(seconds);
+        Finger.Early.Watch(() => Clock.Advance(seconds));
         if (Finger.IsWaiting) Finger.Update(); // what the press waited for may have ended, and nothing else might wake the game
         Preferences.Commit();
     }

@@ -22,6 +22,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 ///                                    the player presses something else       the exit is forgotten
 /// the same place twice, quickly      the first press moves something short   both presses count
 ///                                    the first press starts something long   it was a double click: the second press is forgotten
+/// the same place again and again     what lies there goes by itself          nothing, until the player can have seen that and stopped
 /// a dial, while it turns by itself   it stops soon                           it is turned once more for each tap
 ///                                    it turns on and on                      the tap is forgotten
 /// </code>
@@ -29,6 +30,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 sealed class EarlyPresses(Screen screen, Clock clock)
 {
     const double Twice = .3; // seconds in which nobody can have seen what the first press changed
+    const double Momentum = .8; // seconds for which a player who presses again and again goes on after the thing has gone by itself
     // Seconds that the second press waits for what the first one moves, because a quick player wants both.
     // If that takes longer, it was a double click.
     const double Short = 1.8;
@@ -45,6 +47,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     Aim last;
     Vector2 lastPlace;
     double lastTime = double.NegativeInfinity; // when the player last pressed
+    double wentAt = double.NegativeInfinity; // when the target of that press has gone by itself
     double arrivedAt = double.NegativeInfinity; // when a press last reached its target
     double waitedUntil = double.NegativeInfinity; // when a tap that had to wait for its object was last carried out
 
@@ -53,7 +56,8 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     {
         bool isSecond = IsSecond(place);
         // Not after a second press, or every tap of an impatient player would be a second one.
-        if (!isSecond) (last, lastPlace, lastTime) = (Seen(place), place, clock.Now);
+        if (!isSecond) (last, lastPlace, wentAt) = (Seen(place), place, double.NegativeInfinity);
+        if (!isSecond || HasJustGone) lastTime = clock.Now;
         return (last, isSecond);
     }
 
@@ -92,16 +96,30 @@ sealed class EarlyPresses(Screen screen, Clock clock)
             (button.IsComing || !button.Panel.IsOpen) && !button.Panel.Shows(item, button.Bounds);
     }
 
-    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first,
+    /// <summary>True if a press here would be the second half of a double click, or one too many. It belongs to what the player pressed first,
     /// though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
     public bool IsSecond(Vector2 place)
     {
-        if (clock.Now - lastTime >= Twice || Vector2.Distance(place, lastPlace) >= Slip) return false;
+        if (clock.Now - lastTime >= (HasJustGone ? Momentum : Twice) || Vector2.Distance(place, lastPlace) >= Slip) return false;
         var now = screen.AimAt(place);
         return now.Pane != last.Pane
             || now is { Pane: not null, IsOpen: false }
             || last.Button is { IsThere: false }
             || now.Button is { IsComing: true };
+    }
+
+    /// <summary>True if the target of the last press has just gone by itself: a lever whose close-up has closed, a key of a lock that has opened.</summary>
+    bool HasJustGone => clock.Now - wentAt < Momentum;
+
+    /// <summary>Lets time pass, and notes whether the target of the last press goes by itself meanwhile.</summary>
+    /// <remarks>What the press takes away, such as a lid, has gone before.</remarks>
+    public void Watch(Action pass)
+    {
+        bool wasThere = IsStillThere();
+        pass();
+        if (wasThere && !IsStillThere()) wentAt = clock.Now;
+
+        bool IsStillThere() => last.Button?.IsWithinReach != false && screen.AimAt(lastPlace).Pane == last.Pane;
     }
 
     /// <param name="pressed">When the player pressed.</param>

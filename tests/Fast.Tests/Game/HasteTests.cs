@@ -72,6 +72,27 @@ public class HasteTests : GameTests
         }
     }
 
+    /// <summary>Two ways at one place, and a lid between them.</summary>
+    sealed class Test_01_5 : RoomPart
+    {
+        ClickButton lid;
+
+        protected override void Init()
+        {
+            Solved(0, Goto[0]);
+            On(lid, Hide(lid));
+        }
+    }
+
+    sealed class Test_01_5_0 : RoomPart
+    {
+        ClickButton lever;
+
+        protected override void Init() => Host(new Lever(this, lever));
+    }
+
+    sealed class Test_01_5_1 : _Template_EmptyRoom;
+
     [SetUp]
     public void Open()
     {
@@ -79,10 +100,11 @@ public class HasteTests : GameTests
         static string Buttons(params string[] buttons) => string.Concat(buttons.Select((button, i) => $"<g id={button} hit='{200 * i} 200 99 99'/>"));
 
         string lever = Buttons("'lever'");
-        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'", "'Goto4'") + Clip("feast", 3) + Clip("shutter", 5)),
+        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'", "'Goto4'", "'Goto5'") + Clip("feast", 3) + Clip("shutter", 5)),
             ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever),
             ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", Buttons("'lever'", "'flap'")),
-            ("01_4", Buttons("'bell'", "'next'", "'horn'") + Clip("feast", 3))]);
+            ("01_4", Buttons("'bell'", "'next'", "'horn'") + Clip("feast", 3)),
+            ("01_5", Buttons("'Goto1'") + Buttons("'lid'") + Buttons("'Goto0'")), ("01_5_0", lever), ("01_5_1", "")]);
     }
 
     [TestCase(true, MoveSeconds + DoorSeconds)]
@@ -156,6 +178,28 @@ public class HasteTests : GameTests
         Back();
         Assert.That(Top.id, Is.EqualTo("01"));
     }
+
+    [Test]
+    public void A_pull_too_many_on_a_lever_opens_nothing_behind_its_close_up([Values(.4, .5, .6)] double pause)
+    {
+        Tap("Goto5");
+        Tap("Goto0");
+        var place = Find<ClickButton>("lever").Middle;
+        while (Top.id == "01_5_0") Pull();
+        Pull();
+        Assert.That((Top.id, Find<ClickButton>("lid").Visible), Is.EqualTo(("01_5", true)), "nobody can have seen the lid yet");
+        Wait(.8);
+        Pull();
+        Pull();
+        Assert.That(Top.id, Is.EqualTo("01_5_1"), "the player takes off the lid and presses what lies under it");
+
+        void Pull()
+        {
+            Press(place);
+            Wait(pause);
+        }
+    }
+
     [TestCase(true)]
     [TestCase(false)]
     public void Going_back_shortly_before_the_end_of_the_last_scene_follows_it(bool isKey)
