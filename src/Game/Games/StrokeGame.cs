@@ -34,9 +34,9 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
             };
             point.onDrag += finger =>
             {
-                if (!IsOpen) return;
-                var place = point.Panel.FromScreen(finger.Position);
-                int next = Enumerable.Range(0, points.Length).FirstOrDefault(next => Rules.Can(Now, next) && points[next].Covers(place), -1);
+                if (!IsOn) return;
+                var (state, place) = (Planned, point.Panel.FromScreen(finger.Position)); // the finger may be faster than the pen
+                int next = Enumerable.Range(0, points.Length).FirstOrDefault(next => Rules.Can(state, next) && points[next].Covers(place), -1);
                 if (next >= 0) Act(next);
             };
         }

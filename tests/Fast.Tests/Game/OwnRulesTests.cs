@@ -140,6 +140,14 @@ public class OwnRulesTests : GameTests
     }
 
     [Test]
+    public void A_walker_follows_a_finger_that_is_faster_than_he()
+    {
+        Play("Goto2");
+        Make(new(Find<BaseButton>("places0"), from i in (int[])[1, 2, 3] select Find<BaseButton>($"places{i}").Middle));
+        Assert.That(Puzzle.IsSolved);
+    }
+
+    [Test]
     public void A_disc_that_turns_home_moves_another_one_away()
     {
         Play("Goto3");
