@@ -7,12 +7,11 @@ namespace Latchlight;
 /// <remarks>The groups in a wheel are its signs, in order. If they are clips, each one turns into the next sign.</remarks>
 public sealed class Wheels : Lock
 {
-    const float Notch = 50; // the distance in the window for one sign
-
     readonly ClickButton[] wheels;
     readonly string? sound;
     string? shuts;
     bool onlyFanfare;
+    float notch = 50;
     Anim[]? press;
     Effect[] turned = [];
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
@@ -47,6 +46,9 @@ public sealed class Wheels : Lock
     /// <summary>What follows each turn at once, whether the player taps, pulls or uses the mouse wheel.</summary>
     public Wheels Turned(params Effect[] row) => this.Set(() => turned = row);
 
+    /// <summary>How far in the window the player pulls for one sign, if the signs are wide.</summary>
+    public Wheels Notch(float distance) => this.Set(() => notch = distance);
+
     /// <summary>Buttons that turn the wheels back by one sign.</summary>
     public Wheels Back(ClickButton[] buttons) => this.Set(() =>
     {
@@ -63,7 +65,7 @@ public sealed class Wheels : Lock
     // ----
 
     /// <summary>Pulling up or to the left turns a wheel forward, and pulling down or to the right turns it back.</summary>
-    static float PulledFrom(Vector2 before) => (before.X - Finger.instance.Position.X + before.Y - Finger.instance.Position.Y) / Notch;
+    float PulledFrom(Vector2 before) => (before.X - Finger.instance.Position.X + before.Y - Finger.instance.Position.Y) / notch;
 
     void Press(int wheel, int way)
     {

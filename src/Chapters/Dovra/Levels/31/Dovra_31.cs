@@ -119,7 +119,7 @@ sealed class Dovra_31_5_0 : RoomPart        // the rings of the column: hat, fac
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn").Quiet());
+    protected override void Init() => Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn").Notch(150).Quiet());
 }
 
 sealed class Dovra_31_6 : RoomPart          // the drinks machine
