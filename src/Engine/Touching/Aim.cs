@@ -16,6 +16,9 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     /// Once they have come to rest, they count again.</summary>
     public BaseButton[]? Others { get; init; }
 
+    /// <summary>True for a notch of the mouse wheel. It turns its target on, even if that has moved under something else.</summary>
+    public bool IsNotch { get; init; }
+
     /// <summary>Where the target is now, in the window.</summary>
     public Vector2 Place => Button?.ToScreen(Inside) ?? Inside;
 
@@ -30,6 +33,7 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     {
         if (Pane is not { Exists: true }) return false;
         var now = screen.AimAt(Place, Others?.Where(other => other.IsComing || !other.Panel.IsOpen || other.IsOnItsWay).ToArray());
+        if (IsNotch) return now.Pane == Pane && Button!.IsWithinReach;
         return (now.Pane, now.Button, now.subject) == (Pane, Button, subject);
     }
 }

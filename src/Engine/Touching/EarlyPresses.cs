@@ -65,7 +65,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     /// The press then goes to whatever lies there after all earlier moves.</summary>
     public Aim MeantNow(Aim aim, Vector2 place, bool isSecond)
     {
-        if (aim.Pane == null) return aim;
+        if (aim.Pane == null || aim.IsNotch) return aim;
         var now = Seen(place);
         if (now is not { Button: { MeansPlace: true } lies } || now.Pane != aim.Pane) return aim; // caught in flight, or behind a lock that has opened
         if (aim.Button is { MeansPlace: true }) return now;

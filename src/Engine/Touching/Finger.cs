@@ -80,7 +80,7 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>Turns the mouse wheel. A button under the pointer gets whole notches.</summary>
     public void Turn(float notches)
     {
-        var aim = screen.AimAt(pointer);
+        var aim = screen.AimAt(pointer) with { IsNotch = true };
         if (aim.Button is not { HearsWheel: true })
         {
             Wheel?.Invoke(notches);

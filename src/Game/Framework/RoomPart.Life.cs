@@ -49,7 +49,7 @@ public abstract partial class RoomPart
             Visible = false,
             Shields = true,
             Pressed = Strays.Answer,
-            TakesPresses = () => GameManager.instance?.allCanClick != false,
+            TakesPresses = () => GameManager.instance?.allCanClick != false && !games.Exists(game => game is PuzzleGame { HoldsPresses: true }),
         };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;

@@ -40,6 +40,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     protected IEnumerable<TMove> Waiting => waiting;
 
     protected override bool IsMoving => isMoving;
+    internal override bool HoldsPresses => isMoving && IsOn && !IsRun(running!);
     protected override double SolveSeconds => (Pace + LongestMove) * ((RestSoon?.Count ?? LongestSolution) + 1);
 
     /// <summary>The solution. If it isn't set, a search finds it.</summary>
@@ -119,10 +120,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// The same press means nothing until it is over, so a double click doesn't start it twice.</summary>
     protected virtual bool IsRun(TMove move) => false;
 
-    /// <summary>Presses during a move wait for its end, as with a lock, and then mean whatever lies there.
-    /// Set this if pieces change places, or if a press means something else after the move.</summary>
-    protected bool PressesWait { get; set; }
-
     /// <summary>An opponent answers each move. Presses mean nothing until the player has seen the answer.</summary>
     protected bool HasOpponent { get; set; }
 
@@ -194,6 +191,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     internal override void SetUp()
     {
         base.SetUp();
+        foreach (var piece in Part.Panel.Objects.OfType<BaseButton>().Where(thing => thing.Owner == this)) piece.MeansPlace = true; // a quick player thinks ahead
         Draw(Now);
     }
 
@@ -296,13 +294,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         if (IsOpen && IsWon) Part.Runner.KeepSolved(this);
         Sound(move);
         (isMoving, running) = (true, move);
-        var gate = PressesWait ? Part.Hold(keepsFinger: true) : null;
         Show(before, move, Now, End);
         return true;
 
         void End()
         {
-            gate?.Dispose();
             isMoving = false;
             if (IsSolved) return;
             if (IsOpen && IsWon)

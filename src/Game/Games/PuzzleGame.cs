@@ -100,6 +100,9 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>True if a move is still running.</summary>
     protected abstract bool IsMoving { get; }
 
+    /// <summary>True if presses on the view wait for the end of a move. The player can leave meanwhile.</summary>
+    internal virtual bool HoldsPresses => false;
+
     /// <summary>Shows what the things on the board do, before the player's first move.</summary>
     protected Func<Routine, Task>? Demonstration { get; set; }
 

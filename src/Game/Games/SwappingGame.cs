@@ -25,7 +25,6 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
         Anim[]? lift = null, Vector2[]? places = null, double seconds = .4, int free = 0, bool lands = true)
     {
         Count(pieces, Start.Count);
-        PressesWait = true;
         (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
         return hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), loose: pieces.Length - free, fits: Fits)

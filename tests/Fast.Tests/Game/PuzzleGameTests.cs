@@ -34,7 +34,6 @@ public class PuzzleGameTests : GameTests
         public bool HasRounds { get; init; }
 
         public bool IsAnswered { init => HasOpponent = value; }
-        public bool HoldsPresses { init => PressesWait = value; }
 
         /// <summary>A gear that has been turned to its end falls off.</summary>
         public bool IsBrittle { get; init; }
@@ -153,9 +152,8 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void A_long_pull_turns_a_gear_on_and_on([Values] bool waits)
+    public void A_long_pull_turns_a_gear_on_and_on()
     {
-        Enter(part => new(part) { HoldsPresses = waits });
         Puzzle.Ready(1);
         var gear = Find<BaseButton>("gears1");
         Vector2 At(float angle) => gear.Middle + new Vector2(0, -30).Turned(angle);
@@ -175,9 +173,9 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void A_press_before_an_opponent_has_answered_means_nothing_except_at_the_last_moment([Values] bool waits)
+    public void A_press_before_an_opponent_has_answered_means_nothing_except_at_the_last_moment()
     {
-        Enter(part => new(part) { IsAnswered = true, HoldsPresses = waits, TurnSeconds = 1 });
+        Enter(part => new(part) { IsAnswered = true, TurnSeconds = 1 });
         Puzzle.Ready(1);
         foreach (string gear in (string[])["gears0", "gears0", "gears1"]) Press(gear);
         Settle();

@@ -17,7 +17,6 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
 
     protected override void Init()
     {
-        PressesWait = true;
         held = new(Part.Panel, Lift);
         foreach (var (rod, button) in selectedLinesBtns.Index())
         {

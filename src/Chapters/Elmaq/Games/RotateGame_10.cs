@@ -18,7 +18,6 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
 
     protected override void Init()
     {
-        PressesWait = true;
         HasWinSound = false;        // whatever the game opens has its own sound
         Rules = new Turntables([.. tranRotateItems.Select(piece => NestAt(piece.Home))], homes, [.. butClicks.Select(RingOf)], kinds);
         Solution = turns;

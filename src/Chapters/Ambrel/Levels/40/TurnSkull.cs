@@ -10,7 +10,6 @@ sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)
 
     protected override void Init()
     {
-        PressesWait = true;
         Deal(turns => turns[0] != 0);       // how many eighths each one is turned; the first one, who was missing, never starts right
         hand = new(skullArr, skull => skullArr[skull].Home, () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other)))) { Lifts = lights };
     }

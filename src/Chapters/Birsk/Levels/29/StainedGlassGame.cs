@@ -18,7 +18,6 @@ sealed class StainedGlassGame : TurningGame
 
     protected override void Init()
     {
-        PressesWait = true;
         HasWinSound = false;        // the picture makes its own sound when it shines
         var places = panesAtFirst.Index().OrderBy(pane => pane.Item).Select(pane => switchBaseButtons[pane.Index].Home).ToArray();
         hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, Swap, fits: AreInSameField) { Choice = { Misfit = Misfit.EndsChoice } };

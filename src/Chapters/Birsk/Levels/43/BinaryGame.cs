@@ -57,7 +57,6 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
 
     protected override void Init()
     {
-        PressesWait = true;
         foreach (var press in Enum.GetValues<Press>()) ButtonOf(press).onDown += () => Act(press);
         for (int row = 0; row < lamps.Length; row++)
         {

@@ -13,7 +13,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     protected override void Init()
     {
-        PressesWait = HasOpponent = true;
+        HasOpponent = true;
         chosen = new(Part.Panel, Mark);
         HasWinSound = false;        // the old shadow claps instead
         Deal(((FlipChess)Rules).Deal);

@@ -17,7 +17,6 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
 
     protected override void Init()
     {
-        PressesWait = true;
         cells = new(mobileClick[0], Meadow.Width, Meadow.Width);
         Solution = [(0, Side.Left), (2, Side.Up), (1, Side.Left), (1, Side.Down), (2, Side.Right), (2, Side.Down), (0, Side.Right), (0, Side.Up),
             (Bell, Side.Up), (Bell, Side.Up), (2, Side.Down), (Bell, Side.Up), (1, Side.Left)];

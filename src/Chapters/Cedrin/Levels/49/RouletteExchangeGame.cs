@@ -15,7 +15,6 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
 
     protected override void Init()
     {
-        PressesWait = true;
         Solution = Wardrobe.Solution;
         Pace = .2;
         places = [.. bullet.Select(half => half.Home)];

@@ -22,7 +22,6 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex)
 
     protected override void Init()
     {
-        PressesWait = true;
         Pace = .5;
         chosen = new(Part.Panel, Light);
         clickBtns.WhenPressed(Press);

@@ -37,8 +37,6 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (TipsBtn, "Dovra_25_GameInfo2");
-        PressesWait = true;
-        foreach (var thing in btns) thing.MeansPlace = true; // a quick player already presses where it will stand again
         btns.WhenPressed(Act);
         targetBtns.WhenPressed(Bring);
         btns.WhenPulledTo(targetBtns, Bring);

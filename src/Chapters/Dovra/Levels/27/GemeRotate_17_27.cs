@@ -23,7 +23,6 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     protected override void Init()
     {
-        PressesWait = true;
         (n, w) = (new(tranRotateN, tranMovePosN), new(tranRotateW, tranMovePosW));
         held = new(Part.Panel, place =>
         {

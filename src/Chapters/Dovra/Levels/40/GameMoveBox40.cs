@@ -54,8 +54,6 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
 
     protected override void Init()
     {
-        PressesWait = true;
-        foreach (var tin in moveBoxItem40s) tin.MeansPlace = true;
         moveBoxItem40s.WhenPressed(Act);
         butBack.onDown += TakeBack;
     }

@@ -33,7 +33,6 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
     protected override void Init()
     {
-        PressesWait = true;
         cells = new(butPlayer, Rods.Columns, Rods.Rows);
         foreach (var (i, rod) in rods.All.Index()) butMove[i].Position = PlaceOf(rod.Bar(0)) - ButtonAway * cells.CellSize * rod.Ahead;
         foreach (var (i, bucket) in tranTarger.Index()) bucket.Position = PlaceOf(rods.Buckets[i]);

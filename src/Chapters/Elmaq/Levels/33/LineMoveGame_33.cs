@@ -17,7 +17,6 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     protected override void Init()
     {
-        PressesWait = true;
         (Solution, WinAfter, HasWinSound) = (way, 1.2, false);      // the table makes its own sound when it opens
         picked = new(Part.Panel, Light);
         foreach (var (post, button) in clickButtons.Index())

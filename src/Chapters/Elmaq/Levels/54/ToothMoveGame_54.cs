@@ -19,7 +19,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
 
     protected override void Init()
     {
-        PressesWait = HasOpponent = true;
+        HasOpponent = true;
         Pace = .5;
         chosen = new(Part.Panel, Light);
         Solution = [(2, 3), (3, 8), (2, 7), (1, 6), (3, 4), (3, 13), (14, 9), (12, 17)];
