@@ -48,9 +48,6 @@ public sealed class Grip
     /// <summary>How many stops a tap moves the piece.</summary>
     public int Stride { get; set; } = 1;
 
-    /// <summary>The stop that earlier taps will bring the piece to, if they still wait for something to end. The next tap counts from there.</summary>
-    public Func<int?> Coming { get; set; } = () => null;
-
     /// <summary>Raised when the player pulls the piece to another stop, or taps it.
     /// The piece only stays there if the handler calls <see cref="Settle"/>.</summary>
     public event Action<int>? Chosen;
@@ -66,8 +63,7 @@ public sealed class Grip
 
     int Nearest => (int)MathF.Round(at);
 
-    int Last => Coming() ?? rest;
-    int Next => isRound ? (Last + Stride) % stops : Last == stops - 1 ? 0 : Math.Min(Last + Stride, stops - 1);
+    int Next => isRound ? (rest + Stride) % stops : rest == stops - 1 ? 0 : Math.Min(rest + Stride, stops - 1);
 
     /// <summary>Shows the piece at a stop at once.</summary>
     public void Stand(int stop)

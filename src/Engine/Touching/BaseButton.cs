@@ -51,6 +51,10 @@ public class BaseButton : SceneObject
     /// Set it for pieces that the player moves from place to place, and for the buttons of their places.</summary>
     public bool MeansPlace { get; set; }
 
+    /// <summary>True for pieces that change places. Then even the second press of a quick pair means the piece that lies there by then.
+    /// Elsewhere, that was a double click, and the player means no other piece.</summary>
+    public bool ChangesPlaces { get; set; }
+
     /// <summary>True for pieces of the same kind: <c>tiles0</c> and <c>tiles7</c>.</summary>
     public bool IsLike(BaseButton other) => Panel == other.Panel && KindOf(Name) == KindOf(other.Name);
 

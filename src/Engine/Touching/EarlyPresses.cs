@@ -61,16 +61,21 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         return (last, isSecond);
     }
 
-    /// <summary>The target of a press when its turn has come. Among pieces that change places, a quick player thinks ahead and means the places.
-    /// The press then goes to whatever lies there after all earlier moves.</summary>
+    /// <summary>The target of a press when its turn has come. Among pieces that are moved about, a quick player thinks ahead and means the places.
+    /// The press then goes to whatever lies there after all earlier moves, or to nothing.</summary>
     public Aim MeantNow(Aim aim, Vector2 place, bool isSecond)
     {
         if (aim.Pane == null || aim.IsNotch) return aim;
         var now = Seen(place);
-        if (now is not { Button: { MeansPlace: true } lies } || now.Pane != aim.Pane) return aim; // caught in flight, or behind a lock that has opened
-        if (aim.Button is { MeansPlace: true }) return now;
+        var lies = now.Pane == aim.Pane && now.Button is { MeansPlace: true } piece ? piece : null; // not behind a lock that has opened
+        if (aim.Button is { MeansPlace: true } pressed)
+        {
+            if (lies != null && (!isSecond || lies == pressed || pressed.ChangesPlaces)) return now;
+            bool hasLeft = aim.Pane.IsOpen && Vector2.Distance(aim.Place, place) > Slip;
+            return hasLeft ? default : aim;
+        }
         bool wasHidden = aim.Others?.Contains(lies) == true || aim.Button is { IsWithinReach: false }; // still missing, or behind something that has gone
-        return !wasHidden && (!isSecond || aim.Button == null) ? now : aim;
+        return lies != null && !wasHidden && (!isSecond || aim.Button == null) ? now : aim;
     }
 
     /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear.
@@ -115,7 +120,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     /// <remarks>What the press takes away, such as a lid, has gone before.</remarks>
     public void Watch(Action pass)
     {
-        bool wasThere = IsStillThere();
+        bool wasThere = clock.Now - lastTime < Momentum && IsStillThere();
         pass();
         if (wasThere && !IsStillThere()) wentAt = clock.Now;
 

@@ -48,7 +48,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         void Tap()
         {
             if (!TapMoves || !IsOn) return;
-            if (Rules.Moves(Planned).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
+            if (Rules.Moves(Now).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
             else pieces[piece()].Shake();
         }
     }

@@ -17,7 +17,6 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     string sound = "";
     double seconds;
     Choice chosen = null!;
-    int next = Nobody; // pressed while another piece was still jumping
 
     private protected override string? MissingCall => pieces.Count == 0 ? nameof(Jump) : null;
 
@@ -45,11 +44,6 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     {
         if (!IsOn) return;
         PlayNewSound("wood.tap");
-        if (IsMoving)
-        {
-            next = piece;
-            return;
-        }
         chosen.Set(piece);
         if (Array.Exists(lands, land => land.Visible)) return;
         pieces[piece].Shake();
@@ -87,7 +81,6 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
-        next = Nobody;
         chosen.Clear();
         var jumper = pieces[move.Piece];
         var jumped = pieces[rules.Jumped(before, move)];
@@ -100,8 +93,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             jumped.FadeTo(0, LeaveSeconds);
             await routine.End(jumped.ScaleTo(new(.4f), LeaveSeconds)); // where it stands, so that it never passes over its neighbours
             Draw(after);
-            if (next != Nobody && after[next] != Jumps.Gone) chosen.Set(next);
-            else if (!Rules.Solved(after)) chosen.Set(move.Piece); // it may jump again
+            if (!Rules.Solved(after)) chosen.Set(move.Piece); // it may jump again
             end();
         });
     }

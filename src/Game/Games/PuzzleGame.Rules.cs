@@ -36,9 +36,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>Seconds between two moves when the game shows its solution.</summary>
     protected double Pace { get; set; } = .4;
 
-    /// <summary>The moves that the player has chosen while another one was still running, in their order.</summary>
-    protected IEnumerable<TMove> Waiting => waiting;
-
     protected override bool IsMoving => isMoving;
     internal override bool HoldsPresses => isMoving && IsOn && !IsRun(running!);
     protected override double SolveSeconds => (Pace + LongestMove) * ((RestSoon?.Count ?? LongestSolution) + 1);
@@ -134,7 +131,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         {
             var last = waiting.Count > 0 ? waiting.Last() : running;
             if (!IsRun(move) || !Equals(move, last)) waiting.Enqueue(move);
-            if (HasOpponent) After(LastMoment, waiting.Clear);
         }
         else if (IsOpen) Move(move);
     }

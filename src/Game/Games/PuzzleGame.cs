@@ -10,7 +10,7 @@ public abstract class PuzzleGame : GameBase, ILife
     const double Patience = 2; // seconds after the planned end of a skip, before it is ended by force
     const double Leisure = 6, Haste = 4; // after Leisure seconds, a skip runs Haste times as fast
     const double BeckonSeconds = 1.6;
-    private protected const double LastMoment = .2; // seconds before the end of an opponent's answer, in which a press can already mean what comes next
+    const double LastMoment = .2; // seconds before the end of an opponent's answer, in which a press can already mean what comes next
 
     // The button that restarts the game, under any of its names. No game has more than one.
     [FromDrawing] ClickButton? resetBtn = null, butReset = null, ResetBtn = null;

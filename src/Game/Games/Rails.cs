@@ -56,7 +56,7 @@ public sealed class Rails
 
     /// <param name="places">The positions of the sites, in the coordinates of the pieces.</param>
     /// <param name="sizes">The radius of each piece. Other pieces stop at its edge.</param>
-    /// <param name="may">Whether it is the player's turn. While one piece rolls, the player can already choose and send the next.</param>
+    /// <param name="may">Whether it is the player's turn.</param>
     /// <param name="drop">Called when a piece should go to a site.</param>
     /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Choice"/>.</param>
     public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites,

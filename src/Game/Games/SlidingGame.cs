@@ -29,7 +29,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
         if (!lands && board == null)
             foreach (var piece in pieces) piece.clickSnd = "none"; // a tap sends the piece off, and that makes the sound
         float[] radii = [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])];
-        return rails = new(pieces, [.. places], radii, (Sites)Rules, () => Planned, () => IsOn, (piece, site) => Act((piece, site)), board)
+        return rails = new(pieces, [.. places], radii, (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board)
         {
             Lights = lights ?? [],
             Seconds = seconds,

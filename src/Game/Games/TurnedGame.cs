@@ -19,7 +19,6 @@ public abstract class TurnedGame(RoomPart part, Rules<Numbers, (int Piece, int T
         if (handles.Length == 0) handles = [(ClickButton)piece];
         foreach (var handle in handles) handle.clickSnd = "none";
         grip.IsFree = () => IsOpen && Rules.Moves(Now).Any(move => move.Piece == number);
-        grip.Coming = () => Waiting.LastOrDefault(move => move.Piece == number, (Piece: number, To: -1)).To is >= 0 and var stop ? stop : null;
         grip.Chosen += stop => Act((number, stop));
         grip.Passed += () => PlayNewSound(sound);
         pieces.Add((handles[0], grip));

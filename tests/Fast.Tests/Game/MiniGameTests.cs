@@ -246,6 +246,7 @@ public class MiniGameTests : GameTests
     [TestCase(4, "dots0 dots3", "dots3", "trembles", TestName = "A point trembles if no line leads there")]
     [TestCase(5, "cars0>yard cars0>cars1", "cars0", "looks back", TestName = "An animal turns round on rails")]
     [TestCase(6, "cubes0", "cubes0", "trembles", TestName = "A tapped piece of a row trembles, because it must be pulled")]
+    [TestCase(7, "tiles1+tiles1", "tiles1", "goes 120 0", TestName = "A double click on a tile doesn't move it back")]
     [TestCase(7, "tiles2", "tiles2", "trembles", TestName = "A tapped tile trembles if the gap isn't in its row or column")]
     [TestCase(8, "hoppers0 lands1 lands1", "hoppers0", "goes 240 0", TestName = "A piece that has jumped stays chosen")]
     [TestCase(8, "hoppers0 lands1+hoppers2", "lands3", "appears", TestName = "A piece that is tapped during a jump is chosen after it")]

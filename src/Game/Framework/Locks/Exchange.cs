@@ -34,7 +34,7 @@ public sealed class Exchange
         foreach (var (i, piece) in pieces.Index())
         {
             piece.clickSnd = "none"; // a swap has its own sound
-            piece.MeansPlace = true;
+            piece.MeansPlace = piece.ChangesPlaces = true;
             Touch hand = null!;
             hand = new(piece, may, take: () => Touch(i, hand), pull: () => Pull(i, hand), drop: () => Drop(i), tap: () => Tap(i));
             if (i >= this.loose) piece.MayPull = null;

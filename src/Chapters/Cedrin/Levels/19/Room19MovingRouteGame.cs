@@ -24,7 +24,7 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
             button.clickSnd = "none";
             button.onDown += () =>
             {
-                if (pool != Planned[^1]) Act(pool);     // a drag can start at the boat's own pool
+                if (pool != Now[^1]) Act(pool);     // a drag can start at the boat's own pool
             };
             button.onDrag += finger =>
             {

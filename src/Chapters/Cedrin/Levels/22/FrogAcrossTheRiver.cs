@@ -11,7 +11,7 @@ sealed class FrogAcrossTheRiver(RoomPart part) : PuzzleGame<Numbers, (int Piece,
     protected override void Init() => btns.WhenPressed(animal => Act((animal, Ahead(animal))));
 
     /// <summary>The stone that an animal can go to. If it can't move, its own stone.</summary>
-    int Ahead(int animal) => Rules.Moves(Planned).Where(move => move.Piece == animal).Select(move => move.Site).FirstOrDefault(Planned[animal]);
+    int Ahead(int animal) => Rules.Moves(Now).Where(move => move.Piece == animal).Select(move => move.Site).FirstOrDefault(Now[animal]);
 
     protected override Gesture GestureOf((int Piece, int Site) move) => btns[move.Piece];
 

@@ -23,7 +23,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         {
             van.PullAlong(fields.CellSize, () => IsOpen, side => Rules.Moves(Now).Contains((i, side)), side => Act((i, side)), tap: () =>
             {
-                if (Rules.Moves(Planned).Where(move => move.Van == i).ToList() is [var only]) Act(only);
+                if (Rules.Moves(Now).Where(move => move.Van == i).ToList() is [var only]) Act(only);
             });
         }
     }

@@ -22,8 +22,8 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
             cube.clickSnd = "none";
             cube.PullAlong(cells.CellSize, () => IsOpen, side => Rules.Moves(Now).Contains((i, side)), side => Act((i, side)), tap: () =>
             {
-                if (Planned[i] == CubeTrack.Table) Act((CubeTrack.Turn, default));
-                else if (Rules.Moves(Planned).Where(move => move.Cube == i).ToList() is [var only]) Act(only);
+                if (Now[i] == CubeTrack.Table) Act((CubeTrack.Turn, default));
+                else if (Rules.Moves(Now).Where(move => move.Cube == i).ToList() is [var only]) Act(only);
             });
         }
     }

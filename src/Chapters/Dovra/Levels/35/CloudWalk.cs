@@ -15,7 +15,7 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
     {
         Pace = .15;
         OpenBtns.WhenPressed(Act);
-        beds.WhenPressed(bed => Act(Array.IndexOf(Beds.Steps, bed - Planned[0])));      // the player can also press the next bed itself
+        beds.WhenPressed(bed => Act(Array.IndexOf(Beds.Steps, bed - Now[0])));      // the player can also press the next bed itself
     }
 
     protected override Gesture GestureOf(int arrow) => OpenBtns[arrow];

@@ -52,7 +52,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     void Press(Vector2 place)
     {
         if (ComesAfterRestart(() => Press(place)) || !IsOn) return;
-        var keys = garden.KeysTo(Planned, garden.Nearest(Planned, place));
+        var keys = garden.KeysTo(Now, garden.Nearest(Now, place));
         foreach (int key in keys) Act(key);
         if (keys.Count > 0) return;
         PlayNewSound("ui.no");
