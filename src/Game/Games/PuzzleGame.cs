@@ -134,7 +134,7 @@ public abstract class PuzzleGame : GameBase, ILife
         ResetButton?.onDown += Restart;
         TipsButton?.onDown += () =>
         {
-            if (IsOpen && Clue != null) GameManager.instance?.showGameInfo(Clue);
+            if (IsFree && Clue != null) GameManager.instance?.showGameInfo(Clue); // also if the press came before an opponent's answer
         };
     }
 

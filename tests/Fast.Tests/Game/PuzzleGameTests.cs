@@ -188,6 +188,9 @@ public class PuzzleGameTests : GameTests
         foreach (string button in (string[])["gears0", "resetBtn"]) Press(button);
         Settle();
         Assert.That(Look, Is.EqualTo("0 0 with buttons"), "a restart needs no answer");
+        foreach (string button in (string[])["gears0", "tips"]) Press(button);
+        Settle();
+        Assert.That(Game.Windows, Has.Count.EqualTo(1), "the card needs no answer");
     }
 
     [TestCase(false, 2)]
