@@ -11,6 +11,7 @@ public abstract class PuzzleGame : GameBase, ILife
     const double Leisure = 6, Haste = 4; // after Leisure seconds, a skip runs Haste times as fast
     const double BeckonSeconds = 1.6;
     const double LastMoment = .2; // seconds before the end of an opponent's answer, in which a press can already mean what comes next
+    const double Glance = .2; // seconds that a player needs to see something new
 
     // The button that restarts the game, under any of its names. No game has more than one.
     [FromDrawing] ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
@@ -18,6 +19,7 @@ public abstract class PuzzleGame : GameBase, ILife
     readonly Queue<Action> afterRestart = new();
     bool isReady, isShowing, isSkipping, willRestart;
     double restartPressedAt, seenAt;
+    double shownAt = double.PositiveInfinity; // when the latest part of an opponent's answer began to show
     Task search = Task.CompletedTask;
 
     protected PuzzleGame(RoomPart part)
@@ -134,7 +136,7 @@ public abstract class PuzzleGame : GameBase, ILife
         ResetButton?.onDown += Restart;
         TipsButton?.onDown += () =>
         {
-            if (IsOpen && Clue != null) GameManager.instance?.showGameInfo(Clue);
+            if (IsFree && Clue != null) GameManager.instance?.showGameInfo(Clue); // also if the press came before an opponent's answer
         };
     }
 
@@ -260,12 +262,18 @@ public abstract class PuzzleGame : GameBase, ILife
         isShowing = false;
     }
 
+    /// <summary>Call this when a part of an opponent's answer begins to show, if the player still has to wait for long after that.
+    /// Presses count as soon as the player can have seen the latest part. The board of a new round is such a part, too.</summary>
+    protected void ShowsAnswer() => shownAt = Clock.instance.Now;
+
     /// <summary>Call this last when an opponent has answered and the player can go on.
-    /// Presses that waited for that mean nothing, because the player hadn't seen the answer. Only those of the last moment count.</summary>
+    /// Presses that waited for that mean nothing if the player hadn't seen the answer. Those of the last moment always count.</summary>
     protected void HasAnswered()
     {
+        double seen = Math.Min(shownAt + Glance, Clock.instance.Now - LastMoment);
+        shownAt = double.PositiveInfinity;
         if (!Finger.instance.IsWaiting) return;
-        seenAt = Clock.instance.Now - LastMoment;
+        seenAt = seen;
         Clock.instance.When(this, () => !Finger.instance.IsWaiting, () => seenAt = 0);
     }
 

@@ -35,6 +35,9 @@ public class PuzzleGameTests : GameTests
 
         public bool IsAnswered { init => HasOpponent = value; }
 
+        /// <summary>The player can see the opponent's answer long before it ends.</summary>
+        public bool IsSeenAtOnce { get; init; }
+
         /// <summary>A gear that has been turned to its end falls off.</summary>
         public bool IsBrittle { get; init; }
 
@@ -61,8 +64,11 @@ public class PuzzleGameTests : GameTests
             base.Refuse(gear);
         }
 
-        protected override void Show(Numbers before, int move, Numbers after, Action end) =>
+        protected override void Show(Numbers before, int move, Numbers after, Action end)
+        {
+            if (IsSeenAtOnce) ShowsAnswer();
             gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, TurnSeconds).Then(end);
+        }
 
         protected override void Draw(Numbers state)
         {
@@ -188,6 +194,22 @@ public class PuzzleGameTests : GameTests
         foreach (string button in (string[])["gears0", "resetBtn"]) Press(button);
         Settle();
         Assert.That(Look, Is.EqualTo("0 0 with buttons"), "a restart needs no answer");
+        foreach (string button in (string[])["gears0", "tips"]) Press(button);
+        Settle();
+        Assert.That(Game.Windows, Has.Count.EqualTo(1), "the card needs no answer");
+    }
+
+    [TestCase(.1, "90 0 with buttons")]
+    [TestCase(.4, "90 90 with buttons")]
+    public void A_press_counts_once_the_player_can_have_seen_the_answer(double seconds, string look)
+    {
+        Enter(part => new(part) { IsAnswered = true, IsSeenAtOnce = true, TurnSeconds = 1 });
+        Puzzle.Ready(1);
+        Press("gears0");
+        Wait(seconds);
+        Press("gears1");
+        Settle();
+        Assert.That(Look, Is.EqualTo(look));
     }
 
     [TestCase(false, 2)]

@@ -67,6 +67,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
             var to = PositionOf(cell);
             thing.Position = to with { Y = Above };
             thing.Visible = true;
+            if (i > 0 && !turn.IsOver) ShowsAnswer(); // the column can be seen before the fall ends
             await routine.End(thing.MoveTo(to, FallSeconds * (FourRoses.Side + 1 - cell % FourRoses.Side)).Ease(Ease.In));
             PlayNewSound(i == 0 ? "cloth" : "tomato.splat");
         }

@@ -39,6 +39,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     bool isMoving;
     bool isHurried;                                                     // the player has pressed the die again already
+    double begunAt;                                                     // when the latest move began
 
     protected override bool IsMoving => isMoving;
 
@@ -63,7 +64,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         dice.onDown += () =>
         {
             if (IsAsked) ShakeArrows();
-            else Move(async routine =>
+            else if (Finger.instance.PressedAt >= begunAt) Move(async routine => // many presses during one move mean only one more throw
             {
                 await Throw(routine);
                 if (IsFork(me.Field)) ShowArrows();
@@ -110,7 +111,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     void Move(Func<Routine, Task> what)
     {
         if (!IsOpen) return;
-        (isMoving, isHurried) = (true, false);
+        (isMoving, isHurried, begunAt) = (true, false, Clock.instance.Now);
         foreach (var ring in turn) ring.Visible = false;
         var gate = Hold(hurry: () => isHurried = true);
         Routine.Start(this, async routine =>

@@ -164,6 +164,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         {
             Sound("ui.no");
             lost.Flash();
+            if (lost == aniLost[1]) ShowsAnswer(); // the mole has thrown nothing, so the player is next
             await routine.Seconds(lost.Seconds);
         }
         return steps;

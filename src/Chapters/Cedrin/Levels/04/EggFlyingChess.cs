@@ -56,6 +56,7 @@ sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
             aniCheers.Flash();
             await routine.Seconds(aniCheers.Seconds);
             ResetAll(false);
+            ShowsAnswer(); // the new race
         }
         isRacing = false;
         gate.Dispose();
@@ -103,6 +104,7 @@ sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
     {
         bool isCarried = to == at[who] - 1;     // a racer who is carried back still faces forward
         at[who] = to;
+        if (who == They) ShowsAnswer();
         var field = FieldOf(who);
         role[who].Scale = new(field.Position.X < role[who].Position.X == isCarried ? 1 : -1, 1);
         PlayNewSound("tnf_damotiao");

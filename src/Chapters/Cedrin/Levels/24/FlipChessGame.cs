@@ -79,6 +79,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
             foreach (var (i, step) in turn.Steps.Index())
             {
                 if (i > 0 && IsOn) await routine.Seconds(Thought); // in a skip, nobody has to think
+                if (i > 0 && turn.Winner != FlipChess.Drop) ShowsAnswer(); // after a lost game, the player has yet to see the new board
                 await Go(routine, step);
             }
             if (turn.Winner == FlipChess.Drop)

@@ -59,6 +59,7 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
             var to = PositionOf(cell);
             token.Position = to with { Y = Above };
             token.Visible = true;
+            if (i > 0 && !turn.IsOver) ShowsAnswer(); // the column can be seen before the fall ends
             eyes.MoveTo(new(to.X / 18, 0), LookAfterSeconds);
             await routine.End(token.MoveTo(to, FallSeconds * (DropFour.Side - cell % DropFour.Side)).Ease(Ease.In));
             PlayNewSound(i == 0 ? "coin.in" : "wood.tap");

@@ -89,6 +89,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
             PlayNewSound("ui.fail");
             await routine.Seconds(LostSeconds);
             mapData = Opening();
+            ShowsAnswer(); // the new board
             isOver = false;
         }
         isBusy = false;
@@ -116,6 +117,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         pebble.FadeTo(1, DropSeconds / 2);
         await routine.End(pebble.MoveTo(pebble.Home, DropSeconds));
         PlayNewSound("kdb_50_qizi");
+        ShowsAnswer();
         gaoliang.Only(colour - 1);
         gaoliang[colour - 1].Position = pebble.Home;
         foreach (int other in turned) mapData[other] = colour;

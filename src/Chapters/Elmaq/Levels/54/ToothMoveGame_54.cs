@@ -106,6 +106,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         var (landed, reply) = Teeth.Turn(before, move);
         Fly(before, ToothBoard.White, move, landed, () =>
         {
+            if (after.Outcome != Outcome.Lost) ShowsAnswer(); // after a lost game, the player has yet to see the new board
             if (reply is { } answer) Fly(landed, ToothBoard.Brown, answer, after, End);
             else End();
         });
