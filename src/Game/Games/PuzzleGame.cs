@@ -260,9 +260,11 @@ public abstract class PuzzleGame : GameBase, ILife
         isShowing = false;
     }
 
-    /// <summary>Call this last when an opponent has answered and the player can go on.
-    /// Presses that waited for that mean nothing, because the player hadn't seen the answer. Only those of the last moment count.</summary>
-    protected void HasAnswered()
+    /// <summary>Call this last when an opponent has answered and the player can go on.</summary>
+    protected void HasAnswered() => ForgetPresses();
+
+    /// <summary>Presses that still wait mean nothing, because the player hadn't seen the answer or the next round. Only those of the last moment count.</summary>
+    void ForgetPresses()
     {
         if (!Finger.instance.IsWaiting) return;
         seenAt = Clock.instance.Now - LastMoment;
@@ -310,6 +312,8 @@ public abstract class PuzzleGame : GameBase, ILife
         After(RoomManager.instance.IsPlayerIn(Part) ? WinAfter : 0, () =>
         {
             gate.Dispose();
+            foreach (var next in Part.Puzzles.OfType<PuzzleGame>())
+                if (!next.HasStarted) next.ForgetPresses(); // a player who pressed once too often didn't mean the next round
             Win?.Invoke();
         });
     }
