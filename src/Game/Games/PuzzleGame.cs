@@ -266,14 +266,18 @@ public abstract class PuzzleGame : GameBase, ILife
     /// Presses count as soon as the player can have seen the latest part. The board of a new round is such a part, too.</summary>
     protected void ShowsAnswer() => shownAt = Clock.instance.Now;
 
-    /// <summary>Call this last when an opponent has answered and the player can go on.
-    /// Presses that waited for that mean nothing if the player hadn't seen the answer. Those of the last moment always count.</summary>
+    /// <summary>Call this last when an opponent has answered and the player can go on.</summary>
     protected void HasAnswered()
     {
-        double seen = Math.Min(shownAt + Glance, Clock.instance.Now - LastMoment);
+        ForgetPresses(shownAt + Glance);
         shownAt = double.PositiveInfinity;
+    }
+
+    /// <summary>Presses that still wait mean nothing if the player made them before seeing an answer or the next round. Those of the last moment always count.</summary>
+    void ForgetPresses(double seen = double.PositiveInfinity)
+    {
         if (!Finger.instance.IsWaiting) return;
-        seenAt = seen;
+        seenAt = Math.Min(seen, Clock.instance.Now - LastMoment);
         Clock.instance.When(this, () => !Finger.instance.IsWaiting, () => seenAt = 0);
     }
 
@@ -318,6 +322,8 @@ public abstract class PuzzleGame : GameBase, ILife
         After(RoomManager.instance.IsPlayerIn(Part) ? WinAfter : 0, () =>
         {
             gate.Dispose();
+            foreach (var next in Part.Puzzles.OfType<PuzzleGame>())
+                if (!next.HasStarted) next.ForgetPresses(); // a player who pressed once too often didn't mean the next round
             Win?.Invoke();
         });
     }

@@ -9,14 +9,15 @@ public class PuzzleGameTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        Gears game; ClickButton rule, card;
+        Gears game; Gears? next; ClickButton rule, card;
 
         protected override void Init()
         {
             game = make(this);
             RuleCard(rule, card);
             Step(0, Ready(game));
-            Host(1, game, Call(() => wins++));
+            Host(1, game, game.HasNext ? Ready(next = new(this)) : Call(() => wins++));
+            if (next != null) Host(2, next);
         }
     }
 
@@ -32,6 +33,9 @@ public class PuzzleGameTests : GameTests
 
         /// <summary>After each win, the player goes on with the same board.</summary>
         public bool HasRounds { get; init; }
+
+        /// <summary>After the win, another game with the same gears begins.</summary>
+        public bool HasNext { get; init; }
 
         public bool IsAnswered { init => HasOpponent = value; }
 
@@ -232,6 +236,18 @@ public class PuzzleGameTests : GameTests
         Settle();
         Tap("gears1");
         Assert.That((Look, wins), Is.EqualTo(("90 270 with buttons", 1)));
+    }
+
+    [Test]
+    public void One_press_too_many_is_not_made_in_the_next_game()
+    {
+        Enter(part => new(part) { HasNext = true });
+        Puzzle.Ready(1);
+        foreach (string gear in (string[])["gears0", "gears1", "gears1", "gears1"]) Press(gear);
+        Settle();
+        Assert.That(Look, Is.EqualTo("0 0 with buttons"));
+        Tap("gears1");
+        Assert.That(Look, Is.EqualTo("0 90 with buttons"));
     }
 
     [Test]

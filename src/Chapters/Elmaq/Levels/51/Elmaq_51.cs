@@ -354,8 +354,9 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring the p
 
         // While the computer waits for a code, it switches off when the player leaves.
         Unsaved(OpenBtn0, pingMuAnim);
-        On(OpenBtn0, If(() => Season == Spring, Finish(0)), Hide(OpenBtn0), Sound("power.up"), Play(pingMuAnim, Set(() => Switch(true))),
-            UntilLeft(Set(() => Switch(false))));
+        On(OpenBtn0, If(() => Season == Spring, Finish(0)), Hide(OpenBtn0),
+            Call(() => keypads.Only(Season)),       // a quick player types while the screen still lights up
+            Sound("power.up"), Play(pingMuAnim, Set(() => Switch(true))), UntilLeft(Set(() => Switch(false))));
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
         foreach (var ok in btnOk) ok.clickSnd = "kdb_51_dianjipingmu";
