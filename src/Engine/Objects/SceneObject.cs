@@ -126,6 +126,9 @@ public class SceneObject : ILife
     internal bool IsOnItsWay => Clock.instance.Now - movedAt < 2 * Clock.Frame;
     double movedAt = double.NegativeInfinity;
 
+    /// <summary>Call this when a movement is over. The object then lies there, even if that is on top of another one.</summary>
+    internal void Arrive() => movedAt = double.NegativeInfinity;
+
     /// <summary>A passing offset from its position, while it trembles.</summary>
     internal Vector2 Tremor { get => tremor; set => Pose(ref tremor, value); }
 

@@ -61,6 +61,7 @@ public sealed class Tween
         change(progress >= 1 ? 1 : ease(progress));
         if (progress < 1) return;
         IsOver = true;
+        (Target as SceneObject)?.Arrive();
         foreach (var action in then) action();
     }
 }

@@ -70,6 +70,17 @@ public class EarlyPressTests
         Assert.That(heard, Is.EqualTo(expected));
     }
 
+    [Test]
+    public void A_press_on_a_tile_that_has_just_landed_on_another_one_means_that_tile()
+    {
+        var (lies, lands) = (Find("tiles0"), Find("tiles1"));
+        isOpen = true;
+        lands.MoveTo(lies.Position, .3);
+        run.Advance(.3 + Clock.Frame);
+        Tap(lies.Middle);
+        Assert.That(heard, Is.EqualTo("tiles1 "));
+    }
+
     [TestCase(false, "", "chest ")]
     [TestCase(true, "gem ", "gem ")]
     public void An_early_press_takes_an_item_only_if_the_player_saw_it(bool isSeen, string whileInputWaits, string whileItComes)
