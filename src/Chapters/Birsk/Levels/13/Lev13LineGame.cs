@@ -14,6 +14,8 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
 
     ClickButton[] stones; SceneObject[] waters; SceneObject[][] leaks; ClickButton slide; SceneObject outlet;
 
+    Tween? trial;       // the water that the player has let in. The next turn of a stone ends it
+
     protected override void Init()
     {
         HasWinSound = false;        // the water makes its own sound
@@ -22,7 +24,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         Pace = .1;
         slide.onDown += () =>
         {
-            if (IsOpen) Routine.Start(this, routine => Watch(routine, async () => await routine.End(Try(Now))));
+            if (IsOpen) trial ??= Try(Now);
         };
     }
 
@@ -31,6 +33,8 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
 
     protected override void Draw(Numbers state)
     {
+        trial?.Stop();
+        trial = null;
         foreach (var (i, stone) in stones.Index()) stone.Rotation = state[i] * 90;
         foreach (var leak in leaks.SelectMany(ends => ends)) leak.Visible = false;
         Flow(state, Rules.Solved(state) ? 1 : 0);
@@ -62,6 +66,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        if (trial != null) Draw(before);
         var (stone, way) = Counters.Read(move);
         stones[stone].Raise();      // or its corners would slip under its neighbours
         stones[stone].TurnBy(90 * way, TurnSeconds).Then(() =>
