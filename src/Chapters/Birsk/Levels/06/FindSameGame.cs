@@ -11,7 +11,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
     Choice chosen;
     int[] order;                        // the lamp at each place
     int round;
-    bool isMoving;
+    bool isMoving, isMixing;
 
     protected override bool IsMoving => isMoving;
     protected override double SolveSeconds => 2 * SignSeconds;
@@ -36,6 +36,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
 
     void Tap(int lamp)
     {
+        if (isMixing) Clock.instance.When(this, () => !isMixing, () => Tap(lamp)); // the player follows it with their eyes
         if (!IsOpen) return;
         int other = chosen.Piece;
         chosen.Clear();
@@ -73,7 +74,8 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
             if (isInstant) lamp.Position = lamps[place].Home;
             else lamp.MoveTo(lamps[place].Home, MoveSeconds);
         }
-        if (!isInstant) Pause(MoveSeconds, () => { });
+        isMixing = !isInstant;
+        if (isMixing) Pause(MoveSeconds, () => isMixing = false);
     }
 
     void Pause(double seconds, Action then)
