@@ -323,7 +323,7 @@ public abstract class PuzzleGame : GameBase, ILife
         {
             gate.Dispose();
             foreach (var next in Part.Puzzles.OfType<PuzzleGame>())
-                if (!next.HasStarted) next.ForgetPresses(); // a player who pressed once too often didn't mean the next round
+                if (next == this || !next.HasStarted) next.ForgetPresses(); // a player who pressed once too often didn't mean the next round
             Win?.Invoke();
         });
     }

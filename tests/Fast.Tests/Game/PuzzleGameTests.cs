@@ -16,7 +16,7 @@ public class PuzzleGameTests : GameTests
             game = make(this);
             RuleCard(rule, card);
             Step(0, Ready(game));
-            Host(1, game, game.HasNext ? Ready(next = new(this)) : Call(() => wins++));
+            Host(1, game, [Call(() => wins++), .. game.HasNext ? [Ready(next = new(this))] : (Effect[])[]]);
             if (next != null) Host(2, next);
         }
     }
@@ -227,27 +227,17 @@ public class PuzzleGameTests : GameTests
         Assert.That((Look, Puzzle.Refusals), Is.EqualTo(("270 90 with buttons", refusals)));
     }
 
-    [Test]
-    public void One_press_too_many_is_not_made_in_the_next_round()
+    [TestCase(false, "90 270 with buttons")]
+    [TestCase(true, "0 90 with buttons")]
+    public void One_press_too_many_is_not_made_in_the_next_round(bool isAnotherGame, string look)
     {
-        Enter(part => new(part) { HasRounds = true });
+        Enter(part => new(part) { HasRounds = !isAnotherGame, HasNext = isAnotherGame });
         Puzzle.Ready(1);
         foreach (int gear in (int[])[0, 1, 1, 0]) Puzzle.Act(gear);
+        Press("gears0");
         Settle();
         Tap("gears1");
-        Assert.That((Look, wins), Is.EqualTo(("90 270 with buttons", 1)));
-    }
-
-    [Test]
-    public void One_press_too_many_is_not_made_in_the_next_game()
-    {
-        Enter(part => new(part) { HasNext = true });
-        Puzzle.Ready(1);
-        foreach (string gear in (string[])["gears0", "gears1", "gears1", "gears1"]) Press(gear);
-        Settle();
-        Assert.That(Look, Is.EqualTo("0 0 with buttons"));
-        Tap("gears1");
-        Assert.That(Look, Is.EqualTo("0 90 with buttons"));
+        Assert.That((Look, wins), Is.EqualTo((look, 1)));
     }
 
     [Test]
