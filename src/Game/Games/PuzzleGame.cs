@@ -269,16 +269,16 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Call this last when an opponent has answered and the player can go on.</summary>
     protected void HasAnswered()
     {
-        ForgetPresses(shownAt + Glance);
+        ForgetPresses(before: Math.Min(shownAt + Glance, Clock.instance.Now - LastMoment));
         shownAt = double.PositiveInfinity;
     }
 
-    /// <summary>Presses that still wait mean nothing if the player made them before seeing an answer or the next round. Those of the last moment always count.</summary>
-    void ForgetPresses(double seen = double.PositiveInfinity)
+    /// <summary>Presses that still wait mean nothing if the player made them before seeing an answer or the next round.</summary>
+    void ForgetPresses(double before)
     {
         if (!Finger.instance.IsWaiting) return;
-        seenAt = Math.Min(seen, Clock.instance.Now - LastMoment);
-        Clock.instance.When(this, () => !Finger.instance.IsWaiting, () => seenAt = 0);
+        seenAt = before;
+        Clock.instance.When(this, () => !Finger.instance.IsWaiting && !Finger.instance.IsDown, () => seenAt = 0); // a pull that began earlier means nothing either
     }
 
     /// <summary>Called when the game becomes playable.</summary>
@@ -323,7 +323,7 @@ public abstract class PuzzleGame : GameBase, ILife
         {
             gate.Dispose();
             foreach (var next in Part.Puzzles.OfType<PuzzleGame>())
-                if (next == this || !next.HasStarted) next.ForgetPresses(); // a player who pressed once too often didn't mean the next round
+                if (next == this || !next.HasStarted) next.ForgetPresses(before: Clock.instance.Now); // a player who pressed once too often didn't mean the next round
             Win?.Invoke();
         });
     }
