@@ -23,6 +23,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// the same place twice, quickly      the first press moves something short   both presses count
 ///                                    the first press starts something long   it was a double click: the second press is forgotten
 /// the same place again and again     what lies there goes by itself          nothing, until the player can have seen that and stopped
+/// a tile twice, quickly              the first press moves it away           it isn't moved back
 /// a dial, while it turns by itself   it stops soon                           it is turned once more for each tap
 ///                                    it turns on and on                      the tap is forgotten
 /// </code>
@@ -67,15 +68,16 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     {
         if (aim.Pane == null || aim.IsNotch) return aim;
         var now = Seen(place);
-        var lies = now.Pane == aim.Pane && now.Button is { MeansPlace: true } piece ? piece : null; // not behind a lock that has opened
+        bool isPiece = now.Pane == aim.Pane && now.Button is { MeansPlace: true }; // not something behind a lock that has opened
         if (aim.Button is { MeansPlace: true } pressed)
         {
-            if (lies != null && (!isSecond || lies == pressed || pressed.ChangesPlaces)) return now;
+            if (isPiece && (!isSecond || now.Button == pressed || pressed.ChangesPlaces)) return now;
             bool hasLeft = aim.Pane.IsOpen && Vector2.Distance(aim.Place, place) > Slip;
             return hasLeft ? default : aim;
         }
-        bool wasHidden = aim.Others?.Contains(lies) == true || aim.Button is { IsWithinReach: false }; // still missing, or behind something that has gone
-        return lies != null && !wasHidden && (!isSecond || aim.Button == null) ? now : aim;
+        if (!isPiece || isSecond && aim.Button != null) return aim;
+        bool wasHidden = aim.Others?.Contains(now.Button) == true || aim.Button is { IsWithinReach: false }; // still missing, or behind something that has gone
+        return wasHidden ? aim : now;
     }
 
     /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear.

@@ -120,7 +120,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>An opponent answers each move. Presses mean nothing until the player has seen the answer.</summary>
     protected bool HasOpponent { get; set; }
 
-    /// <summary>True if the piece of this move has left the board. A press that waited for that means nothing.</summary>
+    /// <summary>True if the piece of this move has left the board. A pull that goes on means nothing then.</summary>
     protected virtual bool HasLeft(TMove move) => false;
 
     /// <summary>Makes the player's move. If another move is still running, this one follows it.</summary>
