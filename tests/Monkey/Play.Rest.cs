@@ -37,6 +37,7 @@ sealed partial class Play
         if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level)
             throw new Fault($"the player won a level, but level {reached.Level} of {reached.Chapter} didn't open");
         if (Level?.Views is not { CurrentRoomPart: { } top } rooms || Level.IsLeaving) return;
+        if (top.Panel.TakesPresses?.Invoke() == false) throw new Fault($"{top.id}: a move of a game never ends");
         if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: no button responds");
         if (!top.IsRoom && Game.Screen.ButtonAt(rooms.Back.Middle) is not InterfaceButton) throw new Fault($"{top.id}: no button leads back");
         if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left)

@@ -72,6 +72,9 @@ public abstract class Pane : ILife
 
     internal bool IsOpen => TakesPresses?.Invoke() != false;
 
+    /// <summary>True if a press on the pane leaves the view below. It doesn't wait long for earlier presses on that view.</summary>
+    public bool LeadsBack { get; set; }
+
     /// <summary>What presses on the pane are about, if that can change. A waiting press is dropped if the subject has changed meanwhile.</summary>
     public object? Subject { get; set; }
 

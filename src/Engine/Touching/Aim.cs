@@ -12,6 +12,9 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     /// <summary>True if the press came too early.</summary>
     public bool WasEarly { get; } = Pane is not { IsOpen: true } || Button?.IsComing == true;
 
+    /// <summary>True if the player caught the target in flight, with no other button under it.</summary>
+    public bool IsCaught { get; init; }
+
     /// <summary>What the player didn't mean, although it was there: items that nobody could see yet, and pieces that only flew past.
     /// Once they have come to rest, they count again.</summary>
     public BaseButton[]? Others { get; init; }

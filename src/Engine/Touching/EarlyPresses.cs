@@ -15,6 +15,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
 /// a lid, with an unseen item in it   the item appears                        it stays there: the player meant the lid
 /// a tile, while another flies over   the player waits                        the tile that lies there is pressed
+/// a tile that flies over the ground  it lands elsewhere                      that one is pressed
 /// a tile, while tiles swap places    another tile comes to lie there         that one is pressed
 /// an exit, while its door opens      the door is open soon                   it is pressed as soon as it can be
 ///                                    that takes longer                       nothing: the player must see the way out before meaning it
@@ -40,6 +41,9 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     const double Patience = 1;
     const double Foresight = 1.5; // seconds before the way out is open, in which a press there can already mean it
     const float Slip = 20;
+
+    /// <summary>Seconds that a player who wants to leave waits for earlier presses. What still waits then is forgotten.</summary>
+    public const double LongestStay = 1;
 
     /// <summary>How many notches of the mouse wheel may wait. Nobody wants to watch a long turn catch up.</summary>
     public const int MostNotches = 4;
@@ -72,7 +76,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         if (aim.Button is { MeansPlace: true } pressed)
         {
             if (isPiece && (!isSecond || now.Button == pressed || pressed.ChangesPlaces)) return now;
-            bool hasLeft = aim.Pane.IsOpen && Vector2.Distance(aim.Place, place) > Slip;
+            bool hasLeft = aim is { IsCaught: false, Pane.IsOpen: true } && Vector2.Distance(aim.Place, place) > Slip;
             return hasLeft ? default : aim;
         }
         if (!isPiece || isSecond && aim.Button != null) return aim;
@@ -89,7 +93,8 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         while (aim.Button is { Item: { } item } button && IsHidden(item, button)) aim = Behind(aim);
         var lies = aim;
         while (lies.Button is { IsOnItsWay: true } flying && flying.IsLike(aim.Button!)) lies = Behind(lies);
-        return lies.Button?.IsLike(aim.Button!) == true ? lies : aim;
+        if (lies.Button?.IsLike(aim.Button!) == true) return lies;
+        return aim with { IsCaught = lies != aim && lies.Button == null };
 
         Aim Behind(Aim aim)
         {

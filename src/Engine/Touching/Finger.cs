@@ -155,9 +155,11 @@ public sealed class Finger(Screen screen, Clock clock)
         if (!NeedsTarget(step)) return Fate.Arrives;
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         var presses = steps.Where(later => NeedsTarget(later.Step)).ToList();
-        return Early.FateOf(aim, pressed, isSecond,
+        var fate = Early.FateOf(aim, pressed, isSecond,
             goesOn: presses.Exists(later => later.Aim.Button != aim.Button),
             insists: presses.Exists(later => later.Aim.Button == aim.Button && !later.Aim.WasEarly));
+        bool isLeaving = presses.Exists(later => later.Aim is { IsOpen: true, Pane.LeadsBack: true } && clock.Now - later.Since > EarlyPresses.LongestStay);
+        return fate == Fate.Waits && isLeaving ? Fate.Lost : fate;
     }
 
     static bool NeedsTarget(Step step) => step is not (Step.Move or Step.Release);

@@ -14,7 +14,7 @@ public sealed class BackButton
     {
         panel = scene.Add(Interface.Panel("back", Layers.Buttons, this));
         panel.Visible = false;
-        back.IsSilent = true;
+        back.IsSilent = panel.LeadsBack = true;
         back.onClick = press;
     }
 

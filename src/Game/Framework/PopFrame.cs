@@ -30,7 +30,7 @@ sealed class PopFrame
     {
         this.rooms = rooms;
         var scene = rooms.Controller; // the shade, the frame and the back button are removed with it
-        shade = scene.Add(new Shade(Compositor.Dark) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
+        shade = scene.Add(new Shade(Compositor.Dark) { Layer = Layers.Shade, Visible = false, Shields = true, LeadsBack = true, Size = SKRect.Create(1177, Screen.Height) });
         frame = scene.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
         Back = new BackButton(scene, GoBack);

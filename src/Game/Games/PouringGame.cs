@@ -46,14 +46,6 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
             if (!IsOn && !IsSolved) vessels[item].Shake();
         });
         vessels.CarryOver(() => IsOn, CanCarry, Act, Let, () => Now[Pouring.Selected] is > 0 and var item ? item : -1);
-
-        // While a vessel is away pouring, a tap on its usual place counts as a tap on it. Quick players already tap there.
-        var stands = vessels.Select(vessel => vessel.Bounds).ToArray();
-        Part.Panel.Pressed += finger =>
-        {
-            var place = Part.Panel.FromScreen(finger);
-            if (IsMoving && Array.FindIndex(stands, stand => stand.Contains(place.X, place.Y)) is >= 0 and var item) Act(item);
-        };
     }
 
     bool CanCarry(int item) => !IsMoving && Kitchen.CanTake(Now, item);

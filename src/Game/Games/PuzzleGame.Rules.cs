@@ -136,7 +136,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     }
 
     /// <summary>Makes the next one of the moves that wait. One that has become impossible doesn't hold up the others.
-    /// It is refused, unless its piece has left the board since the player pressed it.</summary>
+    /// It is refused, unless its piece has left the board since the player pulled it.</summary>
     void GoOn()
     {
         while (IsOpen && waiting.TryPeek(out var next))
@@ -224,6 +224,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
 
     void Stand()
     {
+        if (isMoving) ForgetPresses(before: Clock.instance.Now); // a wrong move has ended this try, and the player didn't mean the next one
         waiting.Clear();
         made.Clear();
         Unchoose();

@@ -274,7 +274,7 @@ public abstract class PuzzleGame : GameBase, ILife
     }
 
     /// <summary>Presses that still wait mean nothing if the player made them before seeing an answer or the next round.</summary>
-    void ForgetPresses(double before)
+    private protected void ForgetPresses(double before)
     {
         if (!Finger.instance.IsWaiting) return;
         seenAt = before;

@@ -132,7 +132,7 @@ public sealed class Rails
     /// <summary>Sends the chosen piece to the site at this position.</summary>
     void Send(Vector2 finger)
     {
-        if (!may() || IsOnTheWay(Choice.Piece, finger)) return;
+        if (!may()) return;
         bool mayMiss = Choice.Misfit == Misfit.EndsChoice; // otherwise, the tap means the nearest site where the piece can go
         int piece = Choice.Piece;
         var meant = mayMiss ? Enumerable.Range(0, places.Length) : SitesFor(piece);
@@ -148,9 +148,6 @@ public sealed class Rails
 
         float FromFinger(int site) => Vector2.Distance(places[site], finger);
     }
-
-    /// <summary>True if the piece is already rolling to this position.</summary>
-    bool IsOnTheWay(int piece, Vector2 finger) => Clock.instance.Now < restsAt && Vector2.Distance(places[now()[piece]], finger) < sizes[piece];
 
     /// <summary>Moves the piece that the player pulls, as far as it can follow the finger.</summary>
     void Follow(int piece, Touch hand)
@@ -183,8 +180,7 @@ public sealed class Rails
         var line = sites.Route(before, piece, site) ?? [site];
         Way to = new(line, LengthOf(line));
         if (piece == held) held = -1;
-        bool isFree = held < 0 && Choice.Piece < 0; // the player holds and has chosen nothing else
-        if (StaysChosen && before[piece] != site && may() && isFree) Choice.Set(piece, places[site], sizes[piece]); // so that a quick tap sends it on
+        if (StaysChosen && before[piece] != site && may()) Choice.Set(piece, places[site], sizes[piece]);
         LightWays();
         float length = Between(from, to);
         double seconds = isPulled ? length / Speed : Seconds * (line.Length - 1) ?? length / ShownSpeed;

@@ -57,6 +57,7 @@ public class EarlyPressTests
     public void A_press_on_a_tile_that_another_one_flies_over_means_the_tile_that_lies_there(bool isAlone, string expected)
     {
         var (lies, flies) = (Find("tiles0"), Find("tiles1"));
+        lies.MeansPlace = flies.MeansPlace = true;
         var place = lies.Middle;
         if (isAlone) lies.Position = new(250, 800);
         run.Advance(1);

@@ -307,6 +307,16 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void A_player_who_has_pressed_much_too_often_can_still_leave()
+    {
+        Tap("Goto3");
+        for (int i = 0; i < 12; i++) Press("tables0");
+        Press(Views.Back.Middle);
+        Wait(1.5);
+        Assert.That(Top.id, Is.EqualTo("01"));
+    }
+
+    [Test]
     public void Each_game_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
 
     [Test]

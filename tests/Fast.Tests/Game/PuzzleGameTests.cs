@@ -47,6 +47,9 @@ public class PuzzleGameTests : GameTests
 
         public int Refusals { get; private set; }
 
+        /// <summary>Turning the first gear is wrong: the board starts over.</summary>
+        public bool HasTrap { get; init; }
+
         /// <summary>If both gears are stuck, they start anew.</summary>
         public bool IsLoose { init => StartsAnew = value; }
 
@@ -71,7 +74,11 @@ public class PuzzleGameTests : GameTests
         protected override void Show(Numbers before, int move, Numbers after, Action end)
         {
             if (IsSeenAtOnce) ShowsAnswer();
-            gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, TurnSeconds).Then(end);
+            gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, TurnSeconds).Then(() =>
+            {
+                if (HasTrap && move == 0) ResetAll(true);
+                end();
+            });
         }
 
         protected override void Draw(Numbers state)
@@ -238,6 +245,18 @@ public class PuzzleGameTests : GameTests
         Settle();
         Tap("gears1");
         Assert.That((Look, wins), Is.EqualTo((look, 1)));
+    }
+
+    [Test]
+    public void A_press_during_a_wrong_move_does_not_begin_the_next_try()
+    {
+        Enter(part => new(part) { HasTrap = true });
+        Puzzle.Ready(1);
+        foreach (string gear in (string[])["gears0", "gears1"]) Press(gear);
+        Settle();
+        Assert.That(Look, Is.EqualTo("0 0 with buttons"));
+        Tap("gears1");
+        Assert.That(Look, Is.EqualTo("0 90 with buttons"));
     }
 
     [Test]

@@ -39,16 +39,14 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 
     void Send(int field) => Act((chosen.Piece, field));
 
-    /// <summary>A press during a move takes effect after it.</summary>
-    void Choose(int beetle) => Routine.Start(this, async routine =>
+    void Choose(int beetle)
     {
-        while (IsMoving) await routine.Until(() => !IsMoving);
         if (!IsOpen) return;
         bool canGo = Rules.Moves(Now).Any(move => move.Beetle == beetle);
         PlayNewSound(canGo ? "wood.tap" : "ui.no");
         if (canGo) chosen.Set(beetle == chosen.Piece ? -1 : beetle);
         else gameCheckers[beetle].Shake();
-    });
+    }
 
     void Light(int beetle)
     {

@@ -51,7 +51,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     /// <param name="place">In half fields.</param>
     void Press(Vector2 place)
     {
-        if (ComesAfterRestart(() => Press(place)) || !IsOn) return;
+        if (!IsOn) return;
         var keys = garden.KeysTo(Now, garden.Nearest(Now, place));
         foreach (int key in keys) Act(key);
         if (keys.Count > 0) return;
