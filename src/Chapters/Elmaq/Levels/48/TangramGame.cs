@@ -135,7 +135,7 @@ sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose)
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
-        end(); // first, because presses wait until then, and ButtonAt finds nothing
+        end(); // first: presses wait until then, and ButtonAt would find nothing
         var piece = Pieces[0];
         piece.Raise(false);
         // Under a button, the player couldn't pick it up again. In that case it flies back.
