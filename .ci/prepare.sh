@@ -24,7 +24,8 @@ need() {
   "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2
 }
 
-need libfontconfig1 fonts-vollkorn fonts-noto-cjk
+need libfontconfig1
+(need fonts-vollkorn fonts-noto-cjk) || echo "The game uses other fonts." >&2
 
 # Gives this script a virtual display if it has none.
 need_display() {
