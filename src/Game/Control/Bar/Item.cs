@@ -142,7 +142,7 @@ public sealed class Item : ILife
         icon.SeenIn = Inventory.SlotArea;
         icons.Add(icon);
         pictures.Add(piece.imgIndex);
-        (empty.Visible, full.Visible) = (false, !chosen.Visible);
+        (empty.Visible, full.Visible) = (false, bar.selectItem != this);
         var before = gathered;
         Gather();
         foreach (var other in icons.SkipLast(1).Where(other => other.Offset == Vector2.Zero)) Slide(other, before - gathered);
