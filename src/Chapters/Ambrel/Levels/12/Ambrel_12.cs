@@ -31,7 +31,8 @@ sealed class Ambrel_12_0 : RoomPart         // a side table: the napkin unfolds 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Shovel,
-            Clue("Ambrel_12_GameInfo0"), If(() => CheckGameInfo("Ambrel_12_GameInfo1"), Clue("Ambrel_12_GameInfo2")), Sound("cloth", .1), Play(aniNapkin));
+            Clue("Ambrel_12_GameInfo0"), If(() => CheckGameInfo("Ambrel_12_GameInfo1"), Clue("Ambrel_12_GameInfo2")),
+            Sound("cloth", .1), Meanwhile(Play(aniNapkin)));
         Pick(1, getMc1, mc1, WindingKey);
     }
 }
