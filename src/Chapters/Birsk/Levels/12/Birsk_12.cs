@@ -42,8 +42,8 @@ sealed class Birsk_12_0 : RoomPart          // palms with loose leaves, shaken o
 
     protected override void Init()
     {
-        Press(0, shake[0], Hide(shake[0]), Sound("leaves"), Sound("wood.knock", .6), Play(fall[0]), Enable(shake[1]));
-        Press(1, shake[1], Hide(shake[1]), Sound("leaves"), Play(fall[1]), Enable(shake[2]));
+        Press(0, shake[0], Hide(shake[0]), Sound("leaves"), Sound("wood.knock", .6), Meanwhile(Play(fall[0])), Enable(shake[1]));
+        Press(1, shake[1], Hide(shake[1]), Sound("leaves"), Meanwhile(Play(fall[1])), Enable(shake[2]));
         Press(2, shake[2], Hide(shake[2]), Sound("leaves"), Sound("clay.put", .7), Play(fall[2], Show(GetMc0)));
         Pick(3, GetMc0, mc0, Chimney);
         Use(4, OpenBtn3, Axe, Sound("axe", .2, .8, 1.3), Sound("wood.knock", 2), Play(anCut, Show(GetMc1))).Else(Sound("wood.tap"), Replay(aniLack));
