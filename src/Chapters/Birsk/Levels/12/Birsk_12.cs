@@ -113,7 +113,7 @@ sealed class Birsk_12_6 : RoomPart          // the boat, with a plank missing
     protected override void Init()
     {
         Use(0, OpenBtn0, Plank, Sound("piece.put", .6), Sound("wood.creak", 1), Play(an0, Show(OpenBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
-        Use(1, OpenBtn1, Hammer, Sound("hammer", .5, .9, 1.7, 2.1), Play(an1, Show(OpenBtn2), Do<Birsk_12>(BoatMended)));
+        Use(1, OpenBtn1, Hammer, Sound("hammer", .5, .9, 1.7, 2.1), Play(an1, Do<Birsk_12>(BoatMended), After(.5, Show(OpenBtn2))));
         On(OpenBtn2, Open<Birsk_12>(), Do<Birsk_12>(SailSet));
     }
 }
