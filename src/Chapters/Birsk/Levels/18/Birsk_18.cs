@@ -42,7 +42,7 @@ sealed class Birsk_18_1 : RoomPart          // sausages on a rod
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniSwing;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Knife, Sound("swish", .3), Sound("rope", .6), Play(anim0, Take(Sausage, mc0))).Else(Sound("rope"), Replay(aniSwing));
+        Use(0, OpenBtn0, Knife, Sound("swish", .3), Sound("rope", .6), Play(anim0, Take(Sausage, mc0), Hide(mc0))).Else(Sound("rope"), Replay(aniSwing));
 }
 
 sealed class Birsk_18_2 : RoomPart          // the dog, who sits on something and growls. Once the player has the knife for the sausages, he pants with hunger
