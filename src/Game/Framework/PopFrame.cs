@@ -37,6 +37,7 @@ sealed class PopFrame
         Back.TakesPresses = shade.TakesPresses = () => rooms.Controller.allCanClick;
         shade.Pressed = place =>
         {
+            if (Inventory.instance.HasNameAt(place)) return; // the player wants to look at the item, not to leave
             if (Back.CanClick && !SKRect.Inflate(rooms.CurrentRoomPart!.Panel.Area, Border, Border).Contains(place.X, place.Y)) GoBack();
         };
 

@@ -236,6 +236,9 @@ public sealed partial class Inventory
     /// <returns>The middle of the magnifier.</returns>
     public Vector2 KeepName() => itemInfoShow.Keep();
 
+    /// <summary>True if the name of the tapped item is shown there.</summary>
+    public bool HasNameAt(Vector2 place) => itemInfoShow.IsAt(place);
+
     /// <summary>Puts the chosen item away.</summary>
     public void PutAway()
     {

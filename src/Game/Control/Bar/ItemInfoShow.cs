@@ -39,6 +39,8 @@ public sealed class ItemInfoShow
         end = Clock.instance.After(panel, stayTime, hide);
     }
 
+    public bool IsAt(Vector2 place) => panel.Visible && panel.Extent.Contains(place.X, place.Y);
+
     /// <summary>Keeps the name until the player presses its magnifier.</summary>
     /// <returns>The middle of the magnifier.</returns>
     public Vector2 Keep()
