@@ -103,8 +103,9 @@ public sealed partial class GameManager : Scene
         else if (QVData.instance.canShowRate()) showRateUsWin();
     }
 
-    // If the game gives the daily hints itself, no window covers a new player's first room.
-    static bool HasDailyHints => QVDailyManager.instance.needShowDays && (Server.instance.Address != null || QVData.instance.maxLevel > 0);
+    // If the game gives the daily hints itself, no window covers the first room when a new player enters it. Whoever is stuck there gets them on coming back.
+    static bool HasDailyHints => QVDailyManager.instance.needShowDays && (Server.instance.Address != null || !IsNewPlayer);
+    static bool IsNewPlayer => !QVDailyManager.HasGiven && QVData.instance.maxLevel == 0 && !QVData.instance.HasBegun(0);
 
     /// <summary>Saves the win as soon as the level is sure to end. If the game is closed now, the player continues with the next level.
     /// The last level of a chapter stays as it is until the player has reached the chapter's end.</summary>

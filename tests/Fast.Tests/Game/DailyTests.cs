@@ -55,6 +55,14 @@ public class DailyTests : GameTests
         Assert.That(Player.TipNum, Is.EqualTo(11), "Esc takes them, too, and once");
     }
 
+    [Test]
+    public void Whoever_comes_back_to_the_first_room_gets_them_too()
+    {
+        Saves.SetText(RoomDataController.KeyOf("Test_01"), "{}");
+        Later(0);
+        Assert.That(Game.HasWindow, Is.True);
+    }
+
     [TestCase("", 4, "2026-03-01 08:00", 0, true, 0, Description = "the first time also where there are none")]
     [TestCase("2026-02-28", 6, "2026-03-01 08:00", 1, true, 0)]
     [TestCase("2026-02-28", 2, "2026-03-01", 1, true, 3)]

@@ -9,6 +9,9 @@ public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
 
     static Preferences Store => Preferences.instance;
 
+    /// <summary>True if the player has ever taken the hints of a day.</summary>
+    public static bool HasGiven => Store.Has("saveDateStr");
+
     /// <summary>True if today's hints are waiting for the player.</summary>
     public bool needShowDays { get; private set; }
 
