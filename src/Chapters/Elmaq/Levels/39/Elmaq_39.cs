@@ -124,7 +124,7 @@ sealed class Elmaq_39_3_0 : RoomPart    // the radio's key, which calls the anim
         string[] voices = ["crab", "hm", "sheep", "quack", "snail.yes"];
         var calls = new CallLock(this, baseBtn2, baseBtn1, objBtn, obj_01, obj_02,
             allShowImgs, wenhao, shuzi, voices, allTarIndex, clue: "Elmaq_39_GameInfo1").Quiet();
-        Win(0, calls, UseUp(Picture), Sound("wisk_39_di"), Play(anim0, Close(), Do<Elmaq_39_3>(AnswerPrinted)));
+        Win(0, calls, UseUp(Picture), UseUp(CallTable), Sound("wisk_39_di"), Play(anim0, Close(), Do<Elmaq_39_3>(AnswerPrinted)));
     }
 }
 
@@ -159,7 +159,7 @@ sealed class Elmaq_39_5_0 : RoomPart    // the board's five signs: the food that
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password").Quiet(), UseUp(CallTable));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password").Quiet());
 }
 
 sealed class Elmaq_39_6 : RoomPart      // the corner with the slate
