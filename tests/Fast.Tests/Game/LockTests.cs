@@ -694,6 +694,8 @@ public class LockTests : GameTests
     [TestCase("keypad", "keys2 keys0", "keys1")]
     [TestCase("lever", "keys1 keys0", "keys1 keys0 lever")]
     [TestCase("bells", "keys0 keys0", "keys1 keys1")]
+    [TestCase("keypad", "keys3", "keys2 keys0 keys1", Description = "the whole code counts, whatever was left")]
+    [TestCase("keypad", "keys2 keys3", "keys2 keys0 keys1")]
     public void A_half_typed_code_stays_when_the_player_leaves_unless_its_lock_clears_it(string view, string half, string rest)
     {
         Look(view);

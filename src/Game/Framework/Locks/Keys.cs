@@ -9,6 +9,7 @@ public sealed partial class Keys : Lock
 
     readonly ClickButton[] keys;
     readonly Func<BaseButton?> judgeButton; // the button that has the entry judged; null if the lock judges a full display by itself
+    int left; // how many signs stood there when the player last left
     int begun; // with OnlyLast: how many right keys the player has entered since the last wrong one
     bool isTried; // stays true while a right code waits for its clue
     Wait? judging; // until the lock judges a full display by itself
@@ -109,11 +110,15 @@ public sealed partial class Keys : Lock
     void Enter(int key)
     {
         if (onlyLast) Listen(key);
+        left = Math.Min(left, Entered);
         Now[Entered] = key;
         while (onlyLast && !Answer.AsSpan().StartsWith(Now.AsSpan(0, Entered))) Drop(0);
+        if (IsWrong() && !countsOnce && Answer.AsSpan().StartsWith(Now.AsSpan(left, Entered - left)))
+            for (; left > 0; left--) Drop(0); // the player comes back and enters the whole code
         Draw();
-        bool isWrong = atOnce && key != Answer[Entered - 1];
-        if (isWrong || (IsFull && judgeButton() == null)) JudgeSoon();
+        if (atOnce && IsWrong() || IsFull && judgeButton() == null) JudgeSoon();
+
+        bool IsWrong() => atOnce ? Now[Entered - 1] != Answer[Entered - 1] : IsFull && !IsRight;
     }
 
     /// <summary>Plays the wrong sound for a wrong key. Players who hear it start over, so a key that begins the answer again counts as right.</summary>
@@ -216,5 +221,6 @@ public sealed partial class Keys : Lock
             }
         }
         base.Hidden();
+        left = Entered;
     }
 }
