@@ -200,7 +200,7 @@ sealed class StrayPresses(RoomPart part)
         var row = RowOf(pressed);
         bool hasItem = ItemsOf(row).Any(item => Inventory.instance.Has(item) != null); // the player only has to choose it
         bool beginsPuzzle = row.OwnSteps().SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
-        return HasOnlySomePieces(pressed) || beginsPuzzle && !hasItem || CoversGame(pressed);
+        return HasOnlySomePieces(pressed) || (beginsPuzzle || CoversLock(pressed)) && !hasItem || CoversGame(pressed);
     }
 
     /// <summary>True if the item that belongs here still lacks pieces.
@@ -211,6 +211,11 @@ sealed class StrayPresses(RoomPart part)
         bool?[] has = [.. items.Select(Inventory.instance.Has)];
         return items.Contains(Inventory.instance.IncompleteId) || has.Contains(false) && !has.Contains(true);
     }
+
+    /// <summary>True if the pressed thing covers the wheels or dials of a lock until the player can turn them.</summary>
+    bool CoversLock(BaseButton? pressed) => part.Locks.Any(shut => shut is Wheels or Dials && !shut.IsSolved
+        && shut.SolvingGestures.FirstOrDefault() is { Button: var wheel }
+        && !part.IsFree(wheel) && pressed?.Covers(part.Panel.FromScreen(wheel.Middle)) == true);
 
     /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
     bool CoversGame(BaseButton? pressed) => pressed != null && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown)
