@@ -64,6 +64,8 @@ public sealed partial class LevelChecks
         foreach (var row in part.AllRows.SelectMany(WithBrackets))
             if (row.SkipWhile(effect => effect is not Effects.Close).OfType<Effects.Open>().FirstOrDefault() is { } open)
                 Say(part, "Close(), ", $"Open<{open.View.Name}>() opens nothing after a Close(), because the player has already left the view. Remove the Close().");
+        foreach (string test in source.ChangingIfs(part.GetType().Name))
+            Say(part, test, "the condition of this If changes something, and in the brackets of a clip it does so several times. Write the change before the If: Call(() => taps++), If(() => taps == 3, …).");
         foreach (var effect in part.AllEffects)
             switch (effect)
             {

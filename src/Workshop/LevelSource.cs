@@ -46,6 +46,13 @@ sealed partial class LevelSource
         return asked.SelectMany(did => did.Groups[1].Value.Split(", ")).Select(int.Parse);
     }
 
+    /// <summary>The conditions in a class that change something themselves, such as a counter.</summary>
+    public IEnumerable<string> ChangingIfs(string type)
+    {
+        var (start, end) = LinesOf(type);
+        return start < 0 ? [] : lines[start..end].SelectMany(line => ChangingIf().Matches(line)).Select(found => found.Value);
+    }
+
     /// <summary>True if plain code in a class decides what hints show for this step of the walkthrough.</summary>
     public bool SetsHint(string type, int step) => Says(type, $@"HintAt\({step}, ");
 
@@ -65,6 +72,9 @@ sealed partial class LevelSource
 
     [GeneratedRegex(@"(?<![.\w])Did\((\d+(?:, \d+)*)\)")]
     private static partial Regex OwnDid();
+
+    [GeneratedRegex(@"\bIf\(\(\) => ([^,]|(?<=\([^()]*),)*?(\+\+|--|[^=!<>]=(?![=>]))")] // up to the first comma that isn't in brackets
+    private static partial Regex ChangingIf();
 
     [GeneratedRegex(@"(^|\s)//.*")]
     private static partial Regex Comment();

@@ -131,6 +131,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
     [TestCase("step of no one", "no row does step 5 of Test_01")]
+    [TestCase("condition that counts", "Test_01.cs(3): the condition of this If changes something")]
     [TestCase("item only removed", "step 1 of Test_01_0 removes item row 1 from its place, but this row doesn't give it to the player")]
     [TestCase("wrong likeness", "there is no group 'kee' in 01_0. Did you mean 'key'?")]
     [TestCase("switched by both", "shelf follows another view")]
@@ -189,9 +190,13 @@ public class BrokenLevelTests : GameTests
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/>" + (Breaks("toy without a jar") ? "" : "<g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>") + "<g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
-        // Neither of them does a step.
-        if (Breaks("step of no one"))
-            File.WriteAllText(Path.Combine(Views.Drawings.Folder, "Test_01.cs"), "class Test_01\n{\n    void CountRun() { } // Run(row)\n}\n");
+        string? text = fault switch
+        {
+            "step of no one" => "void CountRun() { } // Run(row)", // neither of them does a step
+            "condition that counts" => "On(light, If(() => Did(0, 5) && ++taps == 3, Do(0)));",
+            _ => null
+        };
+        if (text != null) File.WriteAllText(Path.Combine(Views.Drawings.Folder, "Test_01.cs"), $"class Test_01\n{{\n    {text}\n}}\n");
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();

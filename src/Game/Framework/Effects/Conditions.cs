@@ -2,6 +2,8 @@ namespace Latchlight.Effects;
 
 // Effects that decide how a row goes on.
 
+/// <param name="Test">It must change nothing. In the brackets of a clip it is asked at the press, to save what will follow, and again at the end,
+/// because the player may have done something meanwhile.</param>
 public sealed record If(Func<bool> Test) : Effect
 {
     internal Effect[] Otherwise { get; private init; } = [];

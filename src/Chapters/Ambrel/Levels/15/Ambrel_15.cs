@@ -16,13 +16,12 @@ sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kind
     public static readonly int[] onCloth = [2, 3, 1, 0];         // the order of these buttons on the wall cloth
 
     Anim animator; NextButton next;
-    int looks;
 
     protected override void Init()
     {
         Solved(7, Goto[7],
             Sound("cloth", .2, .7, 1.2), Sound("openDoorSnd", 2.2), Sound("jump", 3.3), Sound("land", 4.8), Meanwhile(Play(animator, Show(next))));
-        Shown(If(() => looks++ == 0 && Did(7), Sound("openDoorSnd")));      // a player who enters the level again hears that the door is open
+        Grown(If(() => Did(7), Sound("openDoorSnd")));      // a player who enters the level again hears that the door is open
     }
 }
 

@@ -66,7 +66,7 @@ sealed class Birsk_19_3 : RoomPart          // a boat with the costume trunk, a 
         Solved(3, Goto[0], Enable(OpenBtn0));
         Press(0, OpenBtn0, Sound("box.open"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Fan);
-        On(OpenBtn1, Sound("frog.croaks"), Replay(an1), If(() => !Did(2) && ++taps == 3, Do(2)));
+        On(OpenBtn1, Sound("frog.croaks"), Replay(an1), Call(() => taps++), If(() => taps == 3 && !Did(2), Do(2)));
         Step(2, Show(spat));
         On(star, Hide(OpenBtn1), Sound("splash.small", .5), Play(aniOff, Hide(frog)));
         Start(If(StarIsTaken, Hide(OpenBtn1, frog)));       // once the star is found, the frog has hopped away

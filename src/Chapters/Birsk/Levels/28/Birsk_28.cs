@@ -21,7 +21,7 @@ sealed class Birsk_28 : RoomPart            // the den under the ginkgo tree
         Loop("fire.loop", volume: .45);
         Step(PictureAlive, Disable(Goto[2]), Enable(Goto[7]));
         Step(4, Disable(open), Sound("tnf_nengliang"), Play(anim1, Enable(star)));
-        On(open, Sound("kettle.lid"), Replay(anim4), If(() => !Did(4) && ++taps == TapsForStar, Do(4)));
+        On(open, Sound("kettle.lid"), Replay(anim4), Call(() => taps++), If(() => taps == TapsForStar && !Did(4), Do(4)));
     }
 }
 

@@ -26,7 +26,7 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid'
         Music("tnf_meirenyuBGM");
         Loop("underwater.loop", volume: .4);
         Press(0, OpenBtn0, Sound("leaves"), Play(anim0, Enable(Goto[2])));
-        On(OpenBtn1, Sound("puffer.snore"), If(() => ++count == StarSnore, Do(1)).Else(Replay(anim1)));
+        On(OpenBtn1, Sound("puffer.snore"), Call(() => count++), If(() => count == StarSnore, Do(1)).Else(Replay(anim1)));
         Step(1, Hide(OpenBtn1), Sound("appear", 2.4), Meanwhile(Play(aniStar, Enable(star))));
         Start(If(StarIsTaken, Hide(OpenBtn1)));
         Step(VoiceReturned,

@@ -110,7 +110,7 @@ sealed class Cedrin_04_3 : RoomPart         // the giant: he thinks of the thing
         Use(0, OpenBtn0, Die, Sound("tnf_shaizi", .3), Sound("giant.giggle", 2.6), Play(anim0, Show(OpenBtn2), If(() => Did(0, 1), Do(2)))).Else(Wants);
         Use(1, OpenBtn0, Honey, Sound("giant.gulp", .8), Play(anim1, If(() => Did(0, 1), Do(2)))).Else(Wants);
         Step(2, Sound("chain", .8), Play(anim2, Enable(GetMc0)));
-        On(OpenBtn2, Sound("earth.thud"), If(() => ++tickled % Tickles == 0, Sound("giant.giggle", .2)), Replay(anim3));
+        On(OpenBtn2, Sound("earth.thud"), Call(() => tickled++), If(() => tickled % Tickles == 0, Sound("giant.giggle", .2)), Replay(anim3));
         Pick(5, GetMc1, mc1, Ladybird);
         Pick(4, GetMc0, mc0, GateKey, Sound("giant.yawn"), Sound("moss.slides", .6), Meanwhile(Play(aniHill)));
     }

@@ -36,7 +36,7 @@ sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under
         Press(0, OpenBtn0, Sound("leaves"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Stones);
         Step(SnowFell, Enable(OpenBtn1));          // now there is snow on the bough
-        On(OpenBtn1, If(() => ++taps < TapsToFall, Sound("bough.sheds"), Replay(aniShake)).Else(Do(2)));
+        On(OpenBtn1, Call(() => taps++), If(() => taps < TapsToFall, Sound("bough.sheds"), Replay(aniShake)).Else(Do(2)));
         Step(2, Hide(OpenBtn1), Sound("bough.sheds"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
 
         // The flakes settle in the worn signs of the table.

@@ -45,7 +45,7 @@ sealed class Cedrin_23 : RoomPart           // the fair, with the dragon bobbing
         Step(DragonFreed, Hide(Goto[3], dragon), Sound("dragon.free", .4), Play(aniRopes), Meanwhile(Play(aniFly)));
         Step(5, Hide(OpenBtn1), Sound("wood.drop", 1), Sound("bird", 1.2), Play(aniFall));
         OpenBtn1.clickSnd = "none";
-        On(OpenBtn1, If(() => ++taps < TapsToFall, Sound("wood.creak"), Replay(aniWobble)).Else(Do(5)));
+        On(OpenBtn1, Call(() => taps++), If(() => taps < TapsToFall, Sound("wood.creak"), Replay(aniWobble)).Else(Do(5)));
     }
 }
 

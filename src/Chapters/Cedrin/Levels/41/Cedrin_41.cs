@@ -86,8 +86,8 @@ sealed class Cedrin_41_2 : RoomPart         // the iron oven: its handle is gone
         // When the player returns, the door in the oven's foot is closed again.
         Start(Disable(star));
         Unsaved(openBtn1, an2, star);
-        On(openBtn1, Sound("door.knock"),
-            If(() => ++knocked > ajar.Length, Hide(openBtn1), Sound("sarn_41mensheng", .4), Play(an2, If(() => !StarIsTaken(), Enable(star))))
+        On(openBtn1, Sound("door.knock"), Call(() => knocked++),
+            If(() => knocked > ajar.Length, Hide(openBtn1), Sound("sarn_41mensheng", .4), Play(an2, If(() => !StarIsTaken(), Enable(star))))
                 .Else(If(() => knocked == 1, Replay(ajar[0])).Else(Replay(ajar[1]))));
     }
 }

@@ -107,7 +107,7 @@ sealed class Cedrin_49_Room491 : RoomPart       // the throne, where somebody in
 
     protected override void Init()
     {
-        On(chair, If(() => !Did(1) && ++sat <= 2, Do(0)).Else(If(() => !Did(1), Do(1)).Else(If(() => !Did(2), Do(2)).Else(Sound("mumble")))));
+        On(chair, Call(() => sat++), If(() => !Did(1) && sat <= 2, Do(0)).Else(If(() => !Did(1), Do(1)).Else(If(() => !Did(2), Do(2)).Else(Sound("mumble")))));
         Step(0, Sound("cloth"), Play(aniSink));
         Step(1, Sound("hm"), Play(aniCross));
         Step(2, Sound("steps"), Play(aniMove));

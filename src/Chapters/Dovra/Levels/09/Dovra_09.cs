@@ -121,7 +121,8 @@ sealed class Dovra_09_5 : RoomPart          // the clown, with the star behind h
 
         Start(Disable(star));
         On(openBtn2,
-            Sound("kdb_09_bizi"), Replay(niebiziAnim), If(() => ++count == Squeezes && !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star))));
+            Sound("kdb_09_bizi"), Replay(niebiziAnim), Call(() => count++),
+            If(() => count == Squeezes && !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star))));
     }
 }
 

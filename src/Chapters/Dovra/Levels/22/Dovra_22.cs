@@ -167,7 +167,8 @@ sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy pen
             On(penguin,
                 Sound("wings"), Replay(aniStarS[i]),
                 If(() => i == randIndex && !StarIsTaken(),
-                    Sound("shine", .2), Replay(aniGlow), If(() => ++curClickNum >= needClickNum, Call(getStarsButtonV2.Collect))));
+                    Sound("shine", .2), Replay(aniGlow), Call(() => curClickNum++),
+                    If(() => curClickNum >= needClickNum, Call(getStarsButtonV2.Collect))));
     }
 }
 
