@@ -4,7 +4,7 @@ using Art;
 namespace Engine;
 
 /// <summary>What drawings show of each other. A group with <c>like="05_0.ham"</c> copies that object of the drawing 05_0:
-/// whether it is visible, where it is, how it is turned.
+/// whether it is visible, and how far the game has moved and turned it from where it was drawn.
 /// <c>before="01_0.ani0"</c> shows a group until that clip has ended, <c>after="01_0.ani0"</c> from then on.</summary>
 /// <remarks>Groups follow once everything but background animations has stopped.
 /// So a door never opens in the room before it has opened in its close-up, and no picture is drawn again behind one that moves.</remarks>
