@@ -8,6 +8,8 @@ namespace Latchlight.Tests;
 /// A player who knows the answers needs neither picture, but the third lock waits for its own.</summary>
 public class GuessTests : GameTests
 {
+    static bool doesMore; // a look at the first picture also changes the room
+
     sealed class Test_01 : RoomPart
     {
         NextButton next;
@@ -17,10 +19,19 @@ public class GuessTests : GameTests
             Solved(0, Goto[1]);
             Solved(1, Goto[2]);
             Solved(2, Goto[4], Show(next));
+            if (doesMore) Step(3);
         }
     }
 
-    sealed class Test_01_0 : RoomPart { protected override void Init() => Shown(Clue("Test_01_GameInfo0")); }
+    sealed class Test_01_0 : RoomPart
+    {
+        protected override void Init()
+        {
+            Shown(Clue("Test_01_GameInfo0"));
+            if (doesMore) Shown(Do<Test_01>(3));
+        }
+    }
+
     sealed class Test_01_3 : RoomPart { protected override void Init() => Shown(Clue("Test_01_GameInfo1")); }
 
     abstract class Locked : RoomPart
@@ -35,6 +46,7 @@ public class GuessTests : GameTests
     [SetUp]
     public void Play()
     {
+        doesMore = false;
         static string Wheel() => "<g id='wheels0' x='300' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>";
         static RoomStep Step(string view, TipAction action) => new() { roomId = view, actions = [action] };
         static TipAction Clue(int which) => new() { type = TipAction.Type.GameInfo, gameInfo = $"Test_01_GameInfo{which}" };
@@ -75,6 +87,16 @@ public class GuessTests : GameTests
         Assert.That(Ask(), Is.EqualTo("Goto3"));
         Solve(4);
         Assert.That((Top.Did(2), Ask()), Is.EqualTo((false, "Goto3")), "that one waits for its clue");
+    }
+
+    [Test]
+    public void Hints_still_lead_to_a_picture_if_a_look_at_it_does_more_than_tell_the_answer()
+    {
+        doesMore = true;
+        Enter();
+        Solve(1);
+        Solve(2);
+        Assert.That(Ask(), Is.EqualTo("Goto0"));
     }
 
     [Test]
