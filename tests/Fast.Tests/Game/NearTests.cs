@@ -80,4 +80,15 @@ public class NearTests : GameTests
         Back();
         Assert.That(Top.id, Is.EqualTo("01"));
     }
+
+    [Test]
+    public void A_player_who_left_while_a_place_was_near_returns_to_the_whole_object()
+    {
+        Tap("Goto0");
+        Tap("eye");
+        Views.BackToMainRoom(); // as when the window of an item opens
+        Settle();
+        Tap("Goto0");
+        Assert.That(Find<ClickButton>("latch").Bounds.Width, Is.EqualTo(40f));
+    }
 }
