@@ -259,13 +259,15 @@ public class PuzzleGameTests : GameTests
         Assert.That(Look, Is.EqualTo("0 90 with buttons"));
     }
 
-    [Test]
-    public void A_press_after_a_quick_restart_comes_after_it()
+    [TestCase(false, "gears0 resetBtn gears1", "0 90 with buttons")]
+    [TestCase(true, "gears0 resetBtn gears1 resetBtn", "0 0 with buttons")] // the second restart undoes what the player did since the first
+    public void A_press_after_a_quick_restart_comes_after_it(bool isRun, string presses, string look)
     {
+        Enter(part => new(part) { IsWatched = isRun });
         Puzzle.Ready(1);
-        foreach (string button in (string[])["gears0", "resetBtn", "gears1"]) Press(button);
+        foreach (string button in presses.Split(' ')) Press(button);
         Settle();
-        Assert.That(Look, Is.EqualTo("0 90 with buttons"));
+        Assert.That(Look, Is.EqualTo(look));
     }
 
     [Test]
