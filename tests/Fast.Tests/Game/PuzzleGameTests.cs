@@ -168,9 +168,11 @@ public class PuzzleGameTests : GameTests
         Assert.That(Look, Is.EqualTo($"0 {turned} with buttons"));
     }
 
-    [Test]
-    public void A_long_pull_turns_a_gear_on_and_on()
+    [TestCase(.3)]
+    [TestCase(6)] // the second turn doesn't count as background, though it began with the same pull
+    public void A_long_pull_turns_a_gear_on_and_on(double turnSeconds)
     {
+        Enter(part => new(part) { TurnSeconds = turnSeconds });
         Puzzle.Ready(1);
         var gear = Find<BaseButton>("gears1");
         Vector2 At(float angle) => gear.Middle + new Vector2(0, -30).Turned(angle);
