@@ -14,7 +14,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     const int Draws = 4; // random starts to choose from. The hardest is played, because a single one may be only a move away from the goal
 
     readonly Queue<TMove> waiting = new();
-    readonly Stack<TState> made = new(); // the boards before each of the player's moves. A skip may go back to them
+    readonly Stack<TState> made = new(); // the boards before each move since the last restart. A skip may go back to them, also into rounds that are won
     bool isMoving;
     TMove? running; // the latest move
     Func<TState>? deal;
@@ -199,6 +199,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     public override void ResetAll(bool isInstant)
     {
         Now = Again();
+        made.Clear();
         Stand();
     }
 
@@ -226,7 +227,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     {
         if (isMoving) ForgetPresses(before: Clock.instance.Now); // a wrong move has ended this try, and the player didn't mean the next one
         waiting.Clear();
-        made.Clear();
         Unchoose();
         Draw(Now);
     }
@@ -300,7 +300,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
             if (IsSolved) return;
             if (IsOpen && IsWon)
             {
-                made.Clear(); // a skip never goes back to a round that is won
                 waiting.Clear(); // the player pressed too often, and didn't mean the next round
                 Finish();
                 return;

@@ -94,11 +94,13 @@ public class PuzzleGameTests : GameTests
     /// <summary>Gears that don't turn back. A player who turns one too far has lost.</summary>
     sealed class Ratchets : Rules<Numbers, int>
     {
+        public Numbers Goal { get; set; } = new(1, 2);
+
         public override Numbers Start { get; } = new(0, 0);
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 2).Where(gear => state[gear] < 3);
         public override Numbers Apply(Numbers state, int gear) =>
             Solved(state) ? throw new ArgumentException("the game is over") : state.With((gear, state[gear] + 1));
-        public override bool Solved(Numbers state) => state.Equals(new(1, 2));
+        public override bool Solved(Numbers state) => state.Equals(Goal);
     }
 
     /// <summary>A search for the solution takes until the picture has gone on.</summary>
@@ -444,6 +446,22 @@ public class PuzzleGameTests : GameTests
         Assert.That(Look, Does.StartWith("90 "), "so far it was right");
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void A_skip_of_the_next_round_goes_back_into_the_last_one_and_never_jumps_to_the_start([Values] bool wasSkipped)
+    {
+        var rules = new Ratchets { Goal = new(0, 2) };
+        Enter(part => new(part, rules) { HasRounds = true });
+        Puzzle.Ready(1);
+        Tap("gears1");
+        if (wasSkipped) Puzzle.PassGame();
+        else Press("gears1");
+        Settle();
+        rules.Goal = new(1, 0); // no move leads there from this board
+        Puzzle.PassGame();
+        Wait(.35);
+        Assert.That(Look, Does.Match("^0 [1-8][0-9] "), "the second gear still turns back");
     }
 
     [Test]
