@@ -4,6 +4,14 @@ namespace Latchlight;
 /// <remarks>
 /// A game with rules extends <see cref="PuzzleGame{TState,TMove}"/>. If no rules fit, the game extends this class and contains plain code.
 /// The view needs a field of the game's type. The game's own fields get the groups of the drawing with the same names.
+/// <code>
+///                                    HasStarted   IsComplete   IsOn   CanBeWon
+/// until a row says Ready(game)
+/// the same, if MovesBeforeReady      true                      true
+/// while the player can solve it      true         true         true   true
+/// during a skip and after the win    true         true
+/// </code>
+/// <c>IsOpen</c> is true while <c>IsOn</c> is and nothing moves or is being shown.
 /// </remarks>
 public abstract class PuzzleGame : GameBase, ILife
 {
@@ -17,7 +25,9 @@ public abstract class PuzzleGame : GameBase, ILife
     [FromDrawing] ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
     readonly Queue<Action> afterRestart = new();
-    bool isReady, isShowing, isSkipping, willRestart;
+    bool isShowing; // the player only watches
+    bool isSkipping;
+    bool willRestart; // the player has pressed the restart button during a move
     double restartPressedAt, seenAt;
     double shownAt = double.PositiveInfinity; // when the latest part of an opponent's answer began to show
     Task search = Task.CompletedTask;
@@ -77,27 +87,28 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>The clue to the game, or null.</summary>
     public string? Clue => TipsButton == null || GameInfoName == "" ? null : GameInfoName;
 
-    /// <summary>True if it is the player's turn. Something may still be moving.</summary>
-    protected bool IsOn => HasStarted && !IsSolved && !isSkipping;
-
     /// <summary>True from the player's first turn on, also during a skip and after the win.
     /// Use this for things that are hidden or dark before the game can be played: a skip has to show them.</summary>
-    protected bool HasStarted => isReady || MovesBeforeReady;
-
-    /// <summary>True if the player can solve the game now: nothing is missing.</summary>
-    protected internal bool CanBeWon => isReady && !IsSolved && !isSkipping;
+    protected bool HasStarted => IsComplete || MovesBeforeReady;
 
     /// <summary>True once nothing is missing, also during a skip and after the win.
     /// Use this for lights that show what is right: a skip has to light them, too.</summary>
-    protected bool IsComplete => isReady;
+    protected bool IsComplete { get; private set; }
 
-    /// <summary>False if the board is put away, like a map behind its button.</summary>
-    internal bool IsInSight => ResetButton?.Parent is not { IsShown: false };
+    /// <summary>True if it is the player's turn. Something may still be moving.</summary>
+    protected bool IsOn => HasStarted && !IsSolved && !isSkipping;
+
+    /// <summary>True if the player can solve the game now: nothing is missing.</summary>
+    protected internal bool CanBeWon => IsOn && IsComplete;
 
     /// <summary>True if the player can make a move now.</summary>
     protected bool IsOpen => IsFree && Finger.instance.PressedAt >= seenAt;
 
+    /// <summary>The same, but also true for a press made before the player could see an opponent's answer or the next round.</summary>
     bool IsFree => IsOn && !IsMoving && !isShowing;
+
+    /// <summary>False if the board is put away, like a map behind its button.</summary>
+    internal bool IsInSight => ResetButton?.Parent is not { IsShown: false };
 
     /// <summary>True if a move is still running.</summary>
     protected abstract bool IsMoving { get; }
@@ -238,8 +249,8 @@ public abstract class PuzzleGame : GameBase, ILife
 
     public override void Ready(int type)
     {
-        if (isReady || IsSolved) return;
-        isReady = true;
+        if (IsComplete || IsSolved) return;
+        IsComplete = true;
         ShowButtons();
         Begin();
         if (MovesBeforeReady) Judge(); // the missing piece may have been all that was wrong
@@ -249,7 +260,7 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Something is missing again until a row says <c>Ready(game)</c>. The board stays as it is.</summary>
     public void Unready()
     {
-        isReady = false;
+        IsComplete = false;
         ShowButtons();
     }
 
@@ -331,7 +342,7 @@ public abstract class PuzzleGame : GameBase, ILife
     public override void EndState()
     {
         if (IsSolved) return;
-        IsSolved = isReady = true;
+        IsSolved = IsComplete = true;
         ShowButtons();
         DrawSolved();
     }
