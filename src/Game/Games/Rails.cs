@@ -12,6 +12,7 @@ public sealed class Rails
     const float LongestDetour = 40; // the most that a longer way can count. Without a limit, a piece on the wrong line would never come back to the finger
     const double Echo = .9; // seconds in which a second tap is ignored, because the first one has already sent the piece
     const double LateEcho = 2.5; // the same if the second tap would only send the piece back
+    const double Twice = .5; // seconds in which a second tap belongs to a double click, and leaves the piece chosen
     const float Reach = 130; // how far a tap can be from the site it means
 
     readonly BaseButton[] pieces;
@@ -27,6 +28,7 @@ public sealed class Rails
     double last; // when the player last pulled
     double restsAt; // when the rolling piece arrives
     double sentAt; // when a single tap sent one off
+    double chosenAt; // when a single tap chose one
 
     public Choice Choice { get; }
 
@@ -77,7 +79,7 @@ public sealed class Rails
 
     void Take(int piece)
     {
-        endsChoice = Choice.EndsAt(piece);
+        endsChoice = Choice.EndsAt(piece) && Finger.instance.PressedAt - chosenAt > Twice;
         Choice.Clear();
         if (Reachable(piece).Any(line => line.Longest > 0))
         {
@@ -104,7 +106,11 @@ public sealed class Rails
             if (IsEcho(piece, free)) sent = -1; // a third tap counts again
             else if (free.Length == 0) pieces[piece].Shake(); // it can move a little, but reaches no site
             else if (free.Length == 1) (site, sent, sentFrom, sentAt) = (free[0], piece, site, Clock.instance.Now);
-            else if (Choice.CanWait) Choice.Set(piece, places[site], sizes[piece]);
+            else if (Choice.CanWait)
+            {
+                Choice.Set(piece, places[site], sizes[piece]);
+                chosenAt = Finger.instance.PressedAt;
+            }
         }
         if (isHeld) Settle(piece, site);
         Tap?.Invoke(piece);

@@ -95,6 +95,7 @@ public class RailsTests : GameTests
         Tap(new(400, 210));
         Assert.That((Now, Find<BaseButton>("pieces0").Position), Is.EqualTo((new Numbers(1, 3), new Vector2(400, 200))));
         Tap(new(400, 200));
+        Wait(.5);
         Tap(new(400, 200));
         Tap(new(400, 400));
         Assert.That(Now, Is.EqualTo(new Numbers(1, 3)), "a second tap on it lets go of it");
@@ -105,6 +106,15 @@ public class RailsTests : GameTests
         Assert.That(Now, Is.EqualTo(new Numbers(1, 2)), "the second of two taps does not send it back, not even a slow one");
         Tap(new(400, 400));
         Assert.That(Now, Is.EqualTo(new Numbers(1, 3)), "the third does");
+    }
+
+    [Test]
+    public void A_double_click_on_a_piece_leaves_it_chosen()
+    {
+        Tap(new(200, 200));
+        Tap(new(200, 200));
+        Tap(new(400, 210));
+        Assert.That(Now, Is.EqualTo(new Numbers(1, 3)));
     }
 
     [Test]
