@@ -13,6 +13,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// anything, while input waits        it stays there, or moves elsewhere      it is pressed, and so is everything after it
 ///                                    it goes, or something comes over it     nothing: what lies behind wasn't meant
 /// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
+/// an item that a solved lock frees   it can be taken a moment later          it is taken then
 /// a lid, with an unseen item in it   the item appears                        it stays there: the player meant the lid
 /// a tile, while another flies over   the player waits                        the tile that lies there is pressed
 /// a tile that flies over the ground  it lands elsewhere                      that one is pressed

@@ -22,10 +22,9 @@ public abstract partial class RoomPart
     internal IEnumerable<Effect> AtLook => shown.Concat(grown).SelectMany(row => row).Flattened();
 
     /// <summary>True if a row leaves this view before anything moves in it.</summary>
-    internal bool LeavesFirst(Effect[] row)
-    {
-        return WithSteps(row).FirstOrDefault(effect => effect.Lasts || effect is Effects.Close or Effects.Open) is Effects.Close or Effects.Open;
+    internal bool LeavesFirst(Effect[] row) =>
+        WithSteps(row).FirstOrDefault(effect => effect.Lasts || effect is Effects.Close or Effects.Open) is Effects.Close or Effects.Open;
 
-        IEnumerable<Effect> WithSteps(Effect[] row) => row.Flattened().SelectMany(effect => effect.OwnStep is { } own ? WithSteps(RowOf(own)) : [effect]);
-    }
+    /// <summary>All effects of a row, and those of the steps that it does in this view.</summary>
+    IEnumerable<Effect> WithSteps(Effect[] row) => row.Flattened().SelectMany(effect => effect.OwnStep is { } own ? WithSteps(RowOf(own)) : [effect]);
 }

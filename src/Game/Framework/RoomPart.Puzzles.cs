@@ -37,6 +37,21 @@ public abstract partial class RoomPart
         Step(k, row);
     }
 
+    /// <summary>Blocks input while the player looks at a solved puzzle. An item that its row frees can already be pressed, and is taken afterwards.</summary>
+    /// <returns>Lets input go on. Call this just before the row runs.</returns>
+    internal Action HoldSolved(ISolvable puzzle)
+    {
+        var gate = Hold();
+        var brought = WithSteps(puzzle.Row).SelectMany(effect => effect.Shows.OfType<BaseButton>().Concat(effect.Enables));
+        List<BaseButton> items = [.. brought.Where(button => button.IsItem)];
+        items.ForEach(item => item.WillCome = true);
+        return () =>
+        {
+            gate.Dispose();
+            items.ForEach(item => item.WillCome = false);
+        };
+    }
+
     /// <summary>Starts the games that no row makes ready.</summary>
     void BeginGames()
     {

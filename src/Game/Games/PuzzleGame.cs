@@ -329,10 +329,10 @@ public abstract class PuzzleGame : GameBase, ILife
         if (!HasMore) EndState();
         isSkipping = false;
         Part.Runner.KeepSolved(this);
-        var gate = Part.Hold();
+        var goOn = Part.HoldSolved(this);
         After(RoomManager.instance.IsPlayerIn(Part) ? WinAfter : 0, () =>
         {
-            gate.Dispose();
+            goOn();
             foreach (var next in Part.Puzzles.OfType<PuzzleGame>())
                 if (next == this || !next.HasStarted) next.ForgetPresses(before: Clock.instance.Now); // a player who pressed once too often didn't mean the next round
             Win?.Invoke();

@@ -118,6 +118,36 @@ public class LockTests : GameTests
         Assert.That(Clock.Now - start, Is.EqualTo(seconds).Within(.1));
     }
 
+    /// <summary>A lock frees the first gem, a game the second one.</summary>
+    sealed class Test_01_gems : Locked
+    {
+        public static string Drawing => Rep("wheels", 1, signs: 2) + "<g id='lever' hit='400 300 99 99'/><g id='gems0' hit='600 300 99 99'/><g id='gems1' hit='800 300 99 99'/>";
+        ClickButton[] wheels, gems; ClickButton lever;
+
+        protected override void Init()
+        {
+            Win(0, Wheels(wheels, [1]), Enable(gems[0]));
+            Host(1, new Lever(this, lever), Enable(gems[1]));
+            foreach (var gem in gems)
+            {
+                gem.Item = gem;
+                On(gem, Call(() => heard += gem.Name));
+            }
+        }
+    }
+
+    [TestCase("wheels0", "gems0")]
+    [TestCase("lever", "gems1")]
+    public void An_item_can_be_pressed_as_soon_as_the_puzzle_is_solved_that_frees_it(string solves, string gem)
+    {
+        Look("gems");
+        Press(solves);
+        Wait(.1);
+        Press(gem);
+        Settle();
+        Assert.That(heard, Is.EqualTo(gem));
+    }
+
     [Test]
     public void A_skipped_lock_keeps_its_own_pace()
     {

@@ -208,10 +208,10 @@ public abstract class Lock : ISolvable
         ShowRight(Answer);
         if (HasFanfare && !IsQuiet) AudioManager.instance.PlayGameWin();
         Play(OwnSound);
-        var gate = part.Hold();
+        var goOn = part.HoldSolved(this);
         Clock.instance.After(part, WinAfter ?? UsualWait, () =>
         {
-            gate.Dispose();
+            goOn();
             Retire();
             Run(Row);
         });
