@@ -7,6 +7,7 @@ command -v dotnet >/dev/null || say_and_end "The .NET SDK 10 is missing. Install
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
 # Installs the Debian packages that are missing, if the user may do that.
+# The game may do without one that can't be installed: it finds another font, or the package has a new name.
 need() {
   command -v dpkg-query >/dev/null || return 0
   local missing=()
@@ -17,15 +18,18 @@ need() {
   local as_root=()
   [ "$(id -u)" = 0 ] || as_root=(sudo -n)
   if [ "$(id -u)" != 0 ] && ! sudo -n true 2>/dev/null; then
-    say_and_end "Some packages are missing. Type this, then try again:  sudo apt-get install ${missing[*]}"
+    echo "Some packages are missing. If the game doesn't start or looks wrong, type this, then try again:  sudo apt-get install ${missing[*]}" >&2
+    return 0
   fi
   echo "Installing ${missing[*]}" >&2
-  "${as_root[@]}" apt-get update -qq >&2
-  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2
+  "${as_root[@]}" apt-get update -qq >&2 || true
+  apt_install "${missing[@]}" || for package in "${missing[@]}"; do
+    apt_install "$package" || echo "Going on without $package." >&2
+  done
 }
+apt_install() { "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >&2; }
 
-need libfontconfig1
-(need fonts-vollkorn fonts-noto-cjk) || echo "The game uses other fonts." >&2
+need libfontconfig1 fonts-vollkorn fonts-noto-cjk
 
 # Gives this script a virtual display if it has none.
 need_display() {
