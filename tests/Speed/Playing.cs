@@ -10,18 +10,18 @@ namespace Speed;
 /// <summary>Measures what a player may feel: playing a level from its start to its exit, and a strip of cards that follows the finger.</summary>
 sealed class Playing
 {
-    const int Tries = 3, // other programs may use the machine
+    const int Tries = 5, // other programs may use the machine
         LongestFilm = 60;
     const double Smooth = 16; // milliseconds for a picture
-    const double Most = 20; // times as long as copying a window of 3840x2160, which a slow machine can't do in that time
+    const double Most = 16; // times as long as copying a window of 3840x2160, which a slow machine can't do in that time
 
     static readonly Preferences saves = new(); // the chapter's film is shown only once
 
     readonly GameWindow window;
     readonly Stopwatch watch = new();
+    readonly List<double> pictures = []; // how long each one took, in milliseconds
     Compositor? compositor;
     Ahead? ahead;
-    double worst;
 
     Playing(SKSizeI size) => window = new("Speed", size);
 
@@ -34,7 +34,7 @@ sealed class Playing
             foreach (var (what, play) in new (string, Action)[] { ("Elmaq_01 is played", playing.Level), ("the strip moves", playing.Strip) })
             {
                 string name = $"Worst picture while {what} at {size.Width}x{size.Height}";
-                double worst = playing.Best(play);
+                double worst = playing.Worst(play);
                 if (size.Width > 1920) table.Compare(name, worst, copy, Most);
                 else table.Add(name, worst, "ms", Smooth);
             }
@@ -42,16 +42,17 @@ sealed class Playing
         }
     }
 
-    /// <summary>The best of several tries. The first that is good enough ends them.</summary>
-    double Best(Action play)
+    /// <summary>The time of the slowest picture. All tries draw the same ones, and of each picture the fastest counts:
+    /// what other programs do, or the garbage collector, delays another one each time.</summary>
+    double Worst(Action play)
     {
-        double least = double.PositiveInfinity;
-        for (int tries = 0; tries < Tries && least > Smooth; tries++)
+        double[] least = [];
+        for (int tries = 0; tries < Tries; tries++)
         {
             play();
-            least = Math.Min(least, worst);
+            least = tries == 0 ? [.. pictures] : [.. least.Zip(pictures, Math.Min)];
         }
-        return least;
+        return least.Max();
     }
 
     void Level()
@@ -77,7 +78,7 @@ sealed class Playing
         for (int i = 0; i < LongestFilm && LevelChanger.instance.Current is not SelectLevelScene; i++) Pass(run, 1); // the chapter's film comes first
         if (LevelChanger.instance.Current is not SelectLevelScene) throw new InvalidOperationException("The strip of levels did not open.");
         Rest(run, 2);
-        worst = 0;
+        pictures.Clear();
         run.Finger.Press(new(1100, 400));
         for (int x = 1100; x > 100; x -= 20)
         {
@@ -94,7 +95,7 @@ sealed class Playing
         compositor = new Compositor(run.Screen);
         ahead = new Ahead(run.Screen, () => { });
         Rest(run, 2);
-        worst = 0;
+        pictures.Clear();
         watch.Restart();
     }
 
@@ -122,7 +123,7 @@ sealed class Playing
         float scale = new Letterbox(frame.Width, frame.Height).Scale;
         ahead!.GoOn(scale, run.IsCalm);
         window.Show(compositor!.Draw(frame));
-        worst = Math.Max(worst, watch.Elapsed.TotalMilliseconds);
+        pictures.Add(watch.Elapsed.TotalMilliseconds);
         // A person takes a moment before the next press. By then, everything in view is painted.
         for (; run.Screen.Panes.OfType<Panel>().Any(IsUnfinished); Thread.Sleep(1)) ahead.GoOn(scale, isCalm: true);
         watch.Restart();
