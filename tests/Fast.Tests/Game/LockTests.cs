@@ -726,8 +726,11 @@ public class LockTests : GameTests
     [TestCase("bells", "keys0 keys0", "keys1 keys1")]
     [TestCase("keypad", "keys3", "keys2 keys0 keys1", Description = "the whole code counts, whatever was left")]
     [TestCase("keypad", "keys2 keys3", "keys2 keys0 keys1")]
+    [TestCase("twice", "keys1", "keys0 keys0 keys1 lever", Description = "its other code, too")]
+    [TestCase("twice", "keys1 keys0", "keys1 lever", Description = "the last sign is also the first")]
     public void A_half_typed_code_stays_when_the_player_leaves_unless_its_lock_clears_it(string view, string half, string rest)
     {
+        GameInfo.instance.addGameInfo("seen", null);
         Look(view);
         foreach (string press in half.Split(' ')) Tap(press);
         Back();
@@ -863,14 +866,14 @@ public class LockTests : GameTests
 
     sealed class Test_01_twice : Locked // two keys with two codes
     {
-        public static string Drawing => Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>";
+        public static string Drawing => Rep("keys", 2) + Displays(3) + "<g id='lever' hit='0 500 100 100'/>";
         ClickButton[] keys; SceneObject[] shows; ClickButton lever;
 
         protected override void Init()
         {
-            var code = Keys(keys, shows, [1, 0]);
+            var code = Keys(keys, shows, [1, 0, 1]);
             Opens(code);
-            Opens(code.Also([0, 0], clue: "seen"), step: 1);
+            Opens(code.Also([0, 0, 1], clue: "seen"), step: 1);
             On(lever, Try(code));
         }
     }
@@ -882,17 +885,17 @@ public class LockTests : GameTests
         {
             heard = "";
             foreach (string press in presses.Split(' ')) Tap(press);
-            Assert.That((heard, Top.Locks[0].Now), Is.EqualTo((opens, new[] { -1, -1 })), presses);
+            Assert.That((heard, Top.Locks[0].Now), Is.EqualTo((opens, new[] { -1, -1, -1 })), presses);
         }
 
         Look("twice");
         GameInfo.instance.addGameInfo("seen", null);
-        Type("keys0 keys0 lever", opens: "open ");
+        Type("keys0 keys0 keys1 lever", opens: "open ");
         Enter();
         Look("twice");
-        Type("keys0 keys0 lever", opens: "");
+        Type("keys0 keys0 keys1 lever", opens: "");
         heard = "";
-        foreach (string press in "keys1 keys0 lever".Split(' ')) Tap(press);
+        foreach (string press in "keys1 keys0 keys1 lever".Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("open "));
     }
 

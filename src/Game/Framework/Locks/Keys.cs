@@ -112,14 +112,16 @@ public sealed partial class Keys : Lock
         if (onlyLast) Listen(key);
         left = Math.Min(left, Entered);
         Now[Entered] = key;
-        while (onlyLast && !Answer.AsSpan().StartsWith(Now.AsSpan(0, Entered))) Drop(0);
-        if (IsWrong() && !countsOnce && Answer.AsSpan().StartsWith(Now.AsSpan(left, Entered - left)))
+        while (onlyLast && !BeginsAnswer(0)) Drop(0);
+        if ((atOnce || IsFull) && !countsOnce && !BeginsAnswer(0) && BeginsAnswer(left))
             for (; left > 0; left--) Drop(0); // the player comes back and enters the whole code
         Draw();
-        if (atOnce && IsWrong() || IsFull && judgeButton() == null) JudgeSoon();
-
-        bool IsWrong() => atOnce ? Now[Entered - 1] != Answer[Entered - 1] : IsFull && !IsRight;
+        bool isWrong = atOnce && Now[Entered - 1] != Answer[Entered - 1];
+        if (isWrong || IsFull && judgeButton() == null) JudgeSoon();
     }
+
+    /// <summary>True if the signs from this place on are the beginning of an answer.</summary>
+    bool BeginsAnswer(int from) => Answers.Any(answer => answer.AsSpan().StartsWith(Now.AsSpan(from, Entered - from)));
 
     /// <summary>Plays the wrong sound for a wrong key. Players who hear it start over, so a key that begins the answer again counts as right.</summary>
     void Listen(int key)

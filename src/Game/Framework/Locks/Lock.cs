@@ -64,6 +64,9 @@ public abstract class Lock : ISolvable
 
     protected bool KnowsOthers => others.Count > 0;
 
+    /// <summary>Its own answer, and those that open something else.</summary>
+    protected IEnumerable<int[]> Answers => others.Select(other => other.Answer).Prepend(Answer);
+
     /// <summary>True if the lock is set to an answer whose clue the player doesn't have yet.
     /// The lock stays that way. It opens when the clue arrives, or when the player returns with it.</summary>
     protected bool WaitsForClue => !IsSolved && IsRight && !IsClueKnown || others.Exists(other => other.WaitsForClue);
