@@ -7,7 +7,8 @@ namespace Art;
 /// <summary>Finds a face for each letter: in the game's own two families, otherwise in any font of the system that has it.</summary>
 static class Fonts
 {
-    const string Own = "Vollkorn", Chinese = "Noto Serif CJK SC", Any = "serif";
+    const string Own = "Vollkorn", Chinese = "Noto Serif CJK SC";
+    const string Any = "serif", OnWindowsAndMac = "Georgia"; // only Linux knows "serif"
 
     readonly record struct FontStyle(int Weight, SKFontStyleSlant Slant)
     {
@@ -33,9 +34,12 @@ static class Fonts
         // One after the other, because looking for a font takes a while.
         IEnumerable<Face?> Candidates()
         {
-            foreach (string name in (string[])(isChinese ? [Chinese, Any] : [Own, Chinese, Any])) yield return families.GetOrAdd((name, style), Match);
+            foreach (string name in (string[])(isChinese ? [Chinese, Any] : [Own, Chinese, Any, OnWindowsAndMac])) yield return Of(name);
             yield return MatchLetter(letter);
+            foreach (string name in SKFontManager.Default.FontFamilies) yield return Of(name); // some systems propose none
         }
+
+        Face? Of(string family) => families.GetOrAdd((family, style), Match);
 
         // Without the language, the system would choose the Japanese forms.
         Face? MatchLetter(Rune letter) => FaceOf(SKFontManager.Default.MatchCharacter(Any, style, isChinese ? ["zh-CN"] : null, letter.Value));
