@@ -60,7 +60,8 @@ sealed class Playing
         using var player = new LevelPlayer("Elmaq_01");
         Begin(GameRun.instance);
         player.Passed = Draw;
-        player.Pressed = _ => watch.Restart(); // looking for the place to press isn't the game's work
+        // A person takes a moment before a press. By then, closed views that have changed are painted again, and the picture need not share the cores.
+        player.Pressed = _ => Paint(GameRun.instance, panel => !panel.IsShown && !panel.IsFinished(Scale));
         player.Play(Manner.Straight);
     }
 
@@ -119,15 +120,18 @@ sealed class Playing
 
     void Draw(GameRun run)
     {
-        var frame = window.Frame;
-        float scale = new Letterbox(frame.Width, frame.Height).Scale;
-        ahead!.GoOn(scale, run.IsCalm);
-        window.Show(compositor!.Draw(frame));
+        ahead!.GoOn(Scale, run.IsCalm);
+        window.Show(compositor!.Draw(window.Frame));
         pictures.Add(watch.Elapsed.TotalMilliseconds);
-        // A person takes a moment before the next press. By then, everything in view is painted.
-        for (; run.Screen.Panes.OfType<Panel>().Any(IsUnfinished); Thread.Sleep(1)) ahead.GoOn(scale, isCalm: true);
-        watch.Restart();
-
-        bool IsUnfinished(Panel panel) => panel is { IsShown: true, IsAway: false } && (panel.IsBare || !panel.IsFinished(scale));
+        Paint(run, panel => panel is { IsShown: true, IsAway: false } && (panel.IsBare || !panel.IsFinished(Scale)));
     }
+
+    /// <summary>Lets painters finish what a person would give them time for, because here the game's time runs faster. None of this counts.</summary>
+    void Paint(GameRun run, Func<Panel, bool> isUnfinished)
+    {
+        for (; run.Screen.Panes.OfType<Panel>().Any(isUnfinished); Thread.Sleep(1)) ahead!.GoOn(Scale, isCalm: true);
+        watch.Restart();
+    }
+
+    float Scale => new Letterbox(window.Frame.Width, window.Frame.Height).Scale;
 }
