@@ -9,6 +9,7 @@ static class Fonts
 {
     const string Own = "Vollkorn", Chinese = "Noto Serif CJK SC";
     const string Any = "serif", OnWindowsAndMac = "Georgia"; // only Linux knows "serif"
+    static readonly Rune common = new('a');
 
     readonly record struct FontStyle(int Weight, SKFontStyleSlant Slant)
     {
@@ -28,21 +29,19 @@ static class Fonts
     {
         var style = new FontStyle(weight, weight > 800 && !isChinese ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright);
         return Candidates().FirstOrDefault(face => face?.Has(letter) == true)
-            ?? MatchLetter(new Rune('a')) // a font without the letter draws a box
-            ?? throw new Mistake("this system has no fonts. Install one, such as Vollkorn.");
+            ?? (letter != common ? For(common, weight, isChinese) // a font without the letter draws a box
+                : throw new Mistake("this system has no fonts. Install one, such as Vollkorn."));
 
         // One after the other, because looking for a font takes a while.
         IEnumerable<Face?> Candidates()
         {
             foreach (string name in (string[])(isChinese ? [Chinese, Any] : [Own, Chinese, Any, OnWindowsAndMac])) yield return Of(name);
-            yield return MatchLetter(letter);
+            // Without the language, the system would choose the Japanese forms.
+            yield return FaceOf(SKFontManager.Default.MatchCharacter(Any, style, isChinese ? ["zh-CN"] : null, letter.Value));
             foreach (string name in SKFontManager.Default.FontFamilies) yield return Of(name); // some systems propose none
         }
 
         Face? Of(string family) => families.GetOrAdd((family, style), Match);
-
-        // Without the language, the system would choose the Japanese forms.
-        Face? MatchLetter(Rune letter) => FaceOf(SKFontManager.Default.MatchCharacter(Any, style, isChinese ? ["zh-CN"] : null, letter.Value));
     }
 
     static Face? Match((string Family, FontStyle Style) wanted) => FaceOf(SKFontManager.Default.MatchFamily(wanted.Family, wanted.Style));
