@@ -9,6 +9,7 @@ public sealed class Finger(Screen screen, Clock clock)
     readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond, double Since)> steps = new();
     Vector2 pointer; // where the finger really is, ahead of the steps that wait
     float turned; // by the wheel since its last whole notch
+    float farthest; // from Start, since the press
 
     enum Step { Move, Press, Release, Up, Down }
 
@@ -25,6 +26,9 @@ public sealed class Finger(Screen screen, Clock clock)
     public Vector2 Delta { get; private set; }
 
     public bool IsDown { get; private set; }
+
+    /// <summary>True if it is on its way back to where it went down.</summary>
+    public bool ComesBack => farthest - Vector2.Distance(Start, Position) >= Touch.Slip;
 
     /// <summary>When the player made the last press. It may have been carried out later.</summary>
     public double PressedAt { get; private set; }
@@ -131,9 +135,10 @@ public sealed class Finger(Screen screen, Clock clock)
             }
             Delta += next.Place - Position;
             Position = next.Place;
+            farthest = MathF.Max(farthest, Vector2.Distance(Start, Position));
             if (next.Step == Step.Press)
             {
-                (IsDown, Start, Delta, PressedAt) = (true, next.Place, Vector2.Zero, next.Since);
+                (IsDown, Start, Delta, PressedAt, farthest) = (true, next.Place, Vector2.Zero, next.Since, 0);
                 if (isThere) Early.HasArrived();
                 Pressed?.Invoke(next.Place);
                 Held = isThere ? aim.Button : null;

@@ -83,12 +83,13 @@ public sealed class Touch
     /// <summary>The object slips out of the hand, and no action is called.</summary>
     public void Lose() => isWanted = IsHeld = thing.IsInHand = false;
 
-    /// <summary>The notch on which an object comes to rest after it was pulled this many notches. Even a short pull counts.</summary>
+    /// <summary>The notch on which an object comes to rest after it was pulled this many notches.
+    /// Even a short pull counts, unless the finger was coming back.</summary>
     /// <param name="far">How far the finger moved, in the window.</param>
     public static int Notches(float by, float far)
     {
         int whole = (int)MathF.Round(by);
-        return whole == 0 && far >= Slip ? Math.Sign(by) : whole;
+        return whole == 0 && far >= Slip && !Finger.instance.ComesBack ? Math.Sign(by) : whole;
     }
 
     void Take()

@@ -237,11 +237,12 @@ public sealed class Rails
         }
     }
 
-    /// <summary>The free site nearest to where the player wants the piece. Even a short pull moves it on to the next one.</summary>
+    /// <summary>The free site nearest to where the player wants the piece.
+    /// Even a short pull moves it on to the next one, unless the finger was coming back.</summary>
     int Nearest(int piece)
     {
         int[] free = [.. SitesFor(piece).Intersect(wanted.Sites)];
-        bool mayStay = wanted.Length < Touch.Slip || free.Length == 0;
+        bool mayStay = wanted.Length < Touch.Slip || Finger.instance.ComesBack || free.Length == 0;
         return (mayStay ? free.Append(now()[piece]) : free).MinBy(site => Vector2.Distance(places[site], PlaceOf(wanted)));
     }
 

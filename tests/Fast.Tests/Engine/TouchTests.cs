@@ -36,6 +36,7 @@ public class TouchTests
     [TestCase("120", "taken dropped 20 1 ", TestName = "A short pull counts")]
     [TestCase("80", "taken dropped -20 -1 ", TestName = "A short pull counts to the other side, too")]
     [TestCase("340", "taken dropped 240 2 ", TestName = "A long pull goes to the nearest notch")]
+    [TestCase("300 120", "taken dropped 20 0 ", TestName = "A pull there and back goes to the nearest notch")]
     [TestCase("800", "taken dropped 700 7 ", TestName = "It can be let go anywhere")]
     [TestCase("180 103", "taken dropped 3 0 ", TestName = "Pulling it back isn't a tap")]
     [TestCase("105 away", "taken dropped 5 0 ", TestName = "Something else takes the finger away")]
