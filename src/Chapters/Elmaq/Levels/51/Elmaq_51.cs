@@ -250,7 +250,7 @@ sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
 
 sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and autumn, open and empty in winter
 {
-    ClickButton GetMc0; SceneObject feiBiao; Anim openBoxAnim;
+    ClickButton GetMc0; SceneObject feiBiao, stores; Anim openBoxAnim;
 
     protected override void Init()
     {
@@ -267,8 +267,8 @@ sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and
     {
         openBoxAnim.Pose(IsOpen ? 1 : 0);
         Goto[0].Visible = !IsOpen || Season == Winter;      // in winter, its wheels can be read
-        feiBiao.Visible = Season != Winter && !IsEmpty;
-        GetMc0.Visible = IsOpen && feiBiao.Visible;
+        stores.Visible = Season != Winter;
+        GetMc0.Visible = IsOpen && stores.Visible && !IsEmpty;
     }
 }
 
