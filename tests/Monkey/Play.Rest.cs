@@ -84,7 +84,7 @@ sealed partial class Play
         if (Bar() != bar) throw new Fault($"the bar has changed after entering the level again\nBefore: {bar}\nAfter: {Bar()}");
         if (Level!.CurRoomSteps.Find(step => step.TipIndex < done[step.stepIndex] || step.TipIndex > done[step.stepIndex] && !IsUnsaved(step)) is { } changed)
             throw new Fault($"{done[changed.stepIndex]} actions of step {changed.stepIndex} in {changed.roomId} were done, but {changed.TipIndex} after entering the level again");
-        if (!wasTouched && RoomManager.instance.Parts.Where(LevelLook.CanOpen).FirstOrDefault(part => !AreSame(views[part.id], part)) is { } other)
+        if (!wasTouched && RoomManager.instance.Parts.Where(LevelLook.CanOpen).FirstOrDefault(part => !AreSame(views[part.id], part) && !RunsOn(part.Panel)) is { } other)
             throw new Fault($"{other.id} looks different after entering the level again");
         var (now, same) = (Kept(), new Dictionary<string, bool>());
         foreach (string thing in look.Keys.Union(now.Keys))
@@ -116,14 +116,22 @@ sealed partial class Play
         int differences = Bytes(before).Zip(Bytes(part.Panel)).Count(pair => Math.Abs(pair.First - pair.Second) > Visible);
         foreach (var (_, now, wasActive) in loose) now.Visible = wasActive;
         return differences < Few;
+    }
 
-        static byte[] Bytes(Panel panel)
-        {
-            foreach (var clip in panel.Objects.OfType<Anim>().Where(clip => clip.Loops)) clip.Pose(0);
-            using var image = panel.Refresh(.25f / panel.Scale).Picture.AsImage();
-            using var picture = SKBitmap.FromImage(image);
-            return picture.Bytes;
-        }
+    /// <summary>True if something in the view changes by itself, such as a clock. It can't look the same later.</summary>
+    bool RunsOn(Panel view)
+    {
+        byte[] before = Bytes(view);
+        Wait(1);
+        return !Bytes(view).SequenceEqual(before);
+    }
+
+    static byte[] Bytes(Panel view)
+    {
+        foreach (var clip in view.Objects.OfType<Anim>().Where(clip => clip.Loops)) clip.Pose(0);
+        using var image = view.Refresh(.25f / view.Scale).Picture.AsImage();
+        using var picture = SKBitmap.FromImage(image);
+        return picture.Bytes;
     }
 
     /// <summary>The look of everything that steps have changed. Other objects, and all positions, may belong to a board, which isn't saved.</summary>
