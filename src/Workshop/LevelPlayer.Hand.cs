@@ -24,7 +24,8 @@ public sealed partial class LevelPlayer
                 while (!CanPress(target) && Top.OpenerOf(target) is { } below && below != opener) Press(opener = below); // one cover was under another
             }
             else if (!Wait(() => CanPress(target)))
-                throw new LevelFault($"{Name(step)}: {target.Name} can't be pressed, and nothing in {Top.id} reveals it{Forgotten()}");
+                target = Top.Hints.PressFor(step)?.Button // another one does the same
+                    ?? throw new LevelFault($"{Name(step)}: {target.Name} can't be pressed, and nothing in {Top.id} reveals it{Forgotten()}");
         }
         Press(target, manner);
     }
@@ -217,14 +218,19 @@ public sealed partial class LevelPlayer
         return was || manner == Manner.Backs && !Game.allCanClick;
     }
 
-    /// <summary>A place where a press reaches this button and no other, as near to its middle as possible, because pulls are measured from there.</summary>
+    /// <summary>A place where a press reaches this button, as near to its middle as possible, because pulls are measured from there.
+    /// If others cover it, one that does the same will do.</summary>
     Vector2 PlaceOn(BaseButton button)
     {
         if (!Game.allCanClick) throw new LevelFault($"{Top.id}: input is shut");
         var places = button.Bounds.Grid(9).Select(button.Panel.ToScreen).OrderBy(place => Vector2.Distance(place, button.Middle));
         foreach (var place in places.Prepend(button.Middle))
             if (run.Screen.ButtonAt(place) == button) return place;
-        throw new LevelFault($"{button.Panel.Name}: a press in the middle of {button.Name} reaches {run.Screen.ButtonAt(button.Middle)?.Name ?? "nothing"}");
+        var cover = run.Screen.ButtonAt(button.Middle);
+        if (RowsOf(button) is { Count: > 0 } rows && rows.SequenceEqual(RowsOf(cover))) return button.Middle;
+        throw new LevelFault($"{button.Panel.Name}: a press in the middle of {button.Name} reaches {cover?.Name ?? "nothing"}");
+
+        static List<Effect> RowsOf(BaseButton? button) => [.. Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row)];
     }
 
     /// <summary>Selects an item in the bar, unless it is already selected.</summary>
