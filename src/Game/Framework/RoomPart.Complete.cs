@@ -70,10 +70,10 @@ public abstract partial class RoomPart
         SavedSteps[k] = step with { Row = [new Effects.Deeds(deeds), .. step.Row] };
     }
 
-    /// <summary>Adds to the row of a puzzle what the player does by solving it. A guessed answer also finishes the steps that only tell it.</summary>
+    /// <summary>Adds to the row of a puzzle what the player does by solving it. That includes the steps that only tell the answer.</summary>
     Effect[] WithDeed(Effect[] row, ISolvable puzzle)
     {
-        if (puzzle.MayBeGuessed && puzzle.Clues.Any()) row = [new Effects.Outdate(puzzle), .. row];
+        if (puzzle.Clues.Any()) row = [new Effects.Outdate(puzzle), .. row];
         return Walk.DeedOf(puzzle) is { } deed ? [new Effects.Deeds([deed]), .. row] : row;
     }
 

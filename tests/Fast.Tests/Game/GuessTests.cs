@@ -90,6 +90,14 @@ public class GuessTests : GameTests
     }
 
     [Test]
+    public void A_lock_that_waited_for_its_clue_also_finishes_the_steps_that_only_read_it()
+    {
+        GameInfo.instance.addGameInfo("Test_01_GameInfo1", null); // told elsewhere
+        Solve(4);
+        Assert.That(Game.CurRoomSteps.FindAll(step => step.HasFinish).Select(step => step.roomId), Is.EqualTo(new[] { "01_3", "01_4" }));
+    }
+
+    [Test]
     public void Hints_still_lead_to_a_picture_if_a_look_at_it_does_more_than_tell_the_answer()
     {
         doesMore = true;
