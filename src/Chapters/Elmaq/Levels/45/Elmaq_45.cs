@@ -228,7 +228,7 @@ sealed class Elmaq_45_6 : RoomPart      // the toad's right eye: a card, a code,
     static readonly PerPlayer eyeCode = new([3, 2, 3, 3, 1], () => [.. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1]), badgeDigits[1]]);
 
     ClickButton openBtnUseCard, clearObjBtn, openBtn1SelectedCPU, openBtn2DoorCard; ClickButton[] numberObjBtn; SceneObject[] passNumberSP, numberLightObj;
-    SceneObject keyboard, options, padlock, mc11; Anim anim0_OpenScene, anim2_UseCard, anim4_Error, aniDoorCard;
+    SceneObject keyboard, options, chosen, padlock, mc11; Anim anim0_OpenScene, anim2_UseCard, anim4_Error, aniDoorCard;
 
     protected override void Init()
     {
@@ -242,7 +242,7 @@ sealed class Elmaq_45_6 : RoomPart      // the toad's right eye: a card, a code,
         On(openBtn1SelectedCPU,
             Sound("pvr_45_dianjiShuzipananniu"),
             If(() => !Other<Elmaq_45_3>().IsNetOpen || Other<Elmaq_45_3>().IsEmpty, Finish(Net)).Else(Finish(Net, actions: 0)),
-            Open<Elmaq_45_3>(), Do<Elmaq_45_3>(NetOpen));
+            Fade(null, chosen, .25, Fade(chosen, null, .25, Open<Elmaq_45_3>(), Do<Elmaq_45_3>(NetOpen))));
         Step(DoorCardFree, Hide(padlock), Enable(openBtn2DoorCard));
         On(openBtn2DoorCard, Do(5));
         Step(5,
