@@ -47,9 +47,10 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, int[] solved
 
     protected override void Look(Numbers state) => ShowGas(Pipe.Gas(state));
 
+    /// <summary>While a tile slides, gas only flows where the tile neither opens nor closes its way.</summary>
     protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end)
     {
-        ShowGas([]);
+        ShowGas([.. Pipe.Gas(before).Intersect(Pipe.Gas(after))]);
         base.Show(before, move, after, end);
     }
 
