@@ -101,7 +101,7 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
 
     protected override void Init()
     {
-        Step(StorkGone, Enable(getStarsButtonV2));
+        Step(StorkGone, If(() => !StarIsTaken(), Show(getStarsButtonV2)));
         Use(2, butUseItem, Wing, Do<Elmaq_26>(WingMended), Do<Elmaq_26_2>(FlameLit), Sound("bolt", 1.2), Play(ani0));
         Pick(1, butGetItem, goItem, Plate);
         // While the screen is dark, no hint leads to it.
