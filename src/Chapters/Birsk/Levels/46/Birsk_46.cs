@@ -106,7 +106,7 @@ sealed class Birsk_46_5 : RoomPart          // the vase in four rings
 
     protected override void Init()
     {
-        Use(2, OpenBtn0, FiredRing, Sound("clay.put", .5), Play(startAnim, Show(rings[2])))
+        Use(2, OpenBtn0, FiredRing, Sound("clay.put"), Show(rings[2]), Play(startAnim))
             .Else(If(() => InHand(SoftRing), NotYet()).Else(CantDo()), Sound("clay.slide"), Replay(aniLack));      // the fire comes first
         Win(0, Swap(rings, [0, 1, 2, 3], vase, clue: "Birsk_46_GameInfo2", sound: "clay.slide", seconds: .8),
             Sound("river.wakes"), Sound("box.open", 4.2), Play(endAnim, Show(getMc0)));
