@@ -120,7 +120,7 @@ sealed class Birsk_41_7 : RoomPart          // nine lanterns above the gate, fol
 
 sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball, whose golden lines are broken
 {
-    Turned ball; ClickButton helpBtn, helpImg; SceneObject bell; SceneObject[] rings; LionBall game;
+    Turned ball; ClickButton helpBtn, helpImg; SceneObject bell; SceneObject[] rings; Anim aniShine; LionBall game;
 
     protected override void Init()
     {
@@ -128,7 +128,7 @@ sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball, whose golden lin
         Hidden(Call(game.StartOver));
         RuleCard(helpBtn, helpImg);
         Host(0, game,
-            Sound("shine"), UseUp(Ball),
+            Sound("shine"), Meanwhile(Play(aniShine)), UseUp(Ball),
             Face(ball, yaw: 0, pitch: 7,
                 Show(bell), Sound("box.open"), Shift(rings[0], new(y: -112)),
                 Shift(rings[1], new(y: 112), After(.6, Take(Bell, bell), Hide(bell), BackAway(ball)))));
