@@ -65,7 +65,7 @@ public abstract class Pane : ILife
     public bool IsGhost { get; set; }
 
     /// <summary>Presses inside its area never reach what lies below, even while the pane is still invisible.</summary>
-    public bool Shields { get; init; }
+    public bool Shields { get; set; }
 
     /// <summary>While this returns false, presses on the pane wait.</summary>
     public Func<bool>? TakesPresses { get; set; }

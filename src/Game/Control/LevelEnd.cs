@@ -13,7 +13,7 @@ sealed class LevelEnd : ILife
         int number = LevelList.NumberOf(QVData.instance.Levels, level);
         cover = scene.Add(Interface.Panel("solved", Layers.Cover, null, ("tens", number / 10), ("ones", number % 10),
             ("found", StarData.GetIsHave(level) ? 1 : 0), ("stars", StarData.Count)));
-        cover.Visible = false;
+        (cover.Visible, cover.Shields) = (false, true);
         AudioManager.instance.PlayLevelWon();
         Routine.Start(this, async routine =>
         {
@@ -28,5 +28,9 @@ sealed class LevelEnd : ILife
     public bool Exists => cover.Exists;
 
     /// <summary>Called when the next level is there.</summary>
-    public void Leave() => Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => Screen.instance.Remove(cover));
+    public void Leave()
+    {
+        Clock.instance.BeginAnew(); // the next level isn't background, however long this one took to end
+        Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => Screen.instance.Remove(cover));
+    }
 }

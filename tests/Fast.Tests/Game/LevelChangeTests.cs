@@ -129,6 +129,21 @@ public class LevelChangeTests : GameTests
     }
 
     [Test]
+    public void A_press_on_the_praise_means_nothing_in_the_next_level()
+    {
+        Play();
+        Game.NextLevel();
+        Settle();
+        Game.Back();                                            // closes the window with the daily hints
+        Settle();
+        Game.NextLevel();
+        Wait(1);
+        Press(new Vector2(46, 46));                             // the options are behind it
+        Settle();
+        Assert.That((Views.CurrentRoomName, Game.HasWindow), Is.EqualTo(("Test_03", false)));
+    }
+
+    [Test]
     public void Another_level_than_the_current_one_can_start_over()
     {
         Play();
