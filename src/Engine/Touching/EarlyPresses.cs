@@ -25,6 +25,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// the same place twice, quickly      the first press moves something short   both presses count
 ///                                    the first press starts something long   it was a double click: the second press is forgotten
 /// the same place again and again     what lies there goes by itself          nothing, until the player can have seen that and stopped
+/// the dark between two scenes        it clears, and the player presses again the second press counts
 /// a tile twice, quickly              the first press moves it away           it isn't moved back
 /// a dial, while it turns by itself   it stops soon                           it is turned once more for each tap
 ///                                    it turns on and on                      the tap is forgotten
@@ -113,8 +114,9 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     /// though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
     public bool IsSecond(Vector2 place)
     {
-        if (clock.Now - lastTime >= (HasJustGone ? Momentum : Twice) || Vector2.Distance(place, lastPlace) >= Slip) return false;
+        if (clock.Now - lastTime >= (HasJustGone && !IsDark(last) ? Momentum : Twice) || Vector2.Distance(place, lastPlace) >= Slip) return false;
         var now = screen.AimAt(place);
+        if (IsDark(now)) return false;
         return now.Pane != last.Pane
             || now is { Pane: not null, IsOpen: false }
             || last.Button is { IsThere: false }
@@ -123,6 +125,9 @@ sealed class EarlyPresses(Screen screen, Clock clock)
 
     /// <summary>True if the target of the last press has just gone by itself: a lever whose close-up has closed, a key of a lock that has opened.</summary>
     bool HasJustGone => clock.Now - wentAt < Momentum;
+
+    /// <summary>True for the darkness between two scenes. It takes presses and does nothing, so the player soon presses again.</summary>
+    static bool IsDark(Aim aim) => aim.Pane is Shade { Pressed: null };
 
     /// <summary>Lets time pass, and notes whether the target of the last press goes by itself meanwhile.</summary>
     /// <remarks>What the press takes away, such as a lid, has gone before.</remarks>

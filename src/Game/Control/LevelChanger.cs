@@ -51,7 +51,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         }
         if (!Screen.instance.Panes.Contains(cover)) Screen.instance.Add(cover);
         cover.Visible = true;
-        Fade(1).Then(OnFadeComplete);
+        Fade(cover, 1).Then(OnFadeComplete);
     }
 
     /// <summary>True if the player has pressed something in this scene. A fault before that comes from the scene itself, and would only come back.</summary>
@@ -75,13 +75,19 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         level = next;
     }
 
-    Tween Fade(float to)
+    /// <summary>Fades a cover in or out. The player can press what lies below once half of the cover has gone, and not before seeing it.</summary>
+    internal static Tween Fade(Pane cover, float to)
     {
         cover.StopTweens();
+        cover.IsGhost = false;
         return Tween.Start(cover, FadeSeconds, () =>
         {
             float from = cover.Alpha;
-            return t => cover.Alpha = from + (to - from) * t;
+            return t =>
+            {
+                cover.Alpha = from + (to - from) * t;
+                cover.IsGhost = to == 0 && t > .5f;
+            };
         });
     }
 
@@ -97,6 +103,6 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         Current = scenes[name]();
         AudioManager.instance.ResetBGM();
         Current.Begin();
-        if (cover.Visible && sceneName == null) Fade(0).Then(() => cover.Visible = false); // otherwise the scene itself has already led on to another one
+        if (cover.Visible && sceneName == null) Fade(cover, 0).Then(() => cover.Visible = false); // otherwise the scene itself has already led on to another one
     }
 }

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Shows the number of the solved level and a word of praise, while the next level loads behind them.</summary>
 sealed class LevelEnd : ILife
 {
-    const double FadeSeconds = .3, PraiseSeconds = 1.7;
+    const double PraiseSeconds = 1.7;
 
     readonly Panel cover;
 
@@ -19,7 +19,7 @@ sealed class LevelEnd : ILife
         {
             await Screen.instance.Painted(cover, routine);
             (cover.Visible, cover.Alpha) = (true, 0);
-            await routine.End(Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = t));
+            await routine.End(LevelChanger.Fade(cover, 1));
             await routine.Seconds(PraiseSeconds);
             then();
         });
@@ -31,6 +31,6 @@ sealed class LevelEnd : ILife
     public void Leave()
     {
         Clock.instance.BeginAnew(); // the next level isn't background, however long this one took to end
-        Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => Screen.instance.Remove(cover));
+        LevelChanger.Fade(cover, 0).Then(() => Screen.instance.Remove(cover));
     }
 }

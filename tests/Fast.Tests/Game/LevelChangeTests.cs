@@ -143,6 +143,22 @@ public class LevelChangeTests : GameTests
         Assert.That((Views.CurrentRoomName, Game.HasWindow), Is.EqualTo(("Test_03", false)));
     }
 
+    [TestCase(typeof(GameManager), .5)]
+    [TestCase(typeof(GameManager), .35, .4)]                    // the first press comes too early
+    [TestCase(typeof(SelectLevelScene), .2, .2, .2, .2)]        // the player hasn't stopped pressing since the last scene
+    public void A_card_can_be_pressed_as_soon_as_half_of_it_is_visible(Type opens, params double[] pauses)
+    {
+        Play();
+        Game.GotoLevSel();
+        foreach (double pause in pauses)
+        {
+            Wait(pause);
+            Press(new Vector2(640, 400));
+        }
+        Settle();
+        Assert.That(LevelChanger.instance.Current, Is.TypeOf(opens));
+    }
+
     [Test]
     public void Another_level_than_the_current_one_can_start_over()
     {
