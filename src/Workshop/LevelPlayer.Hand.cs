@@ -130,6 +130,7 @@ public sealed partial class LevelPlayer
 
     void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
     {
+        Notice();
         if (Game.HasWindow) Back(); // close the options, which open when the player goes back in a room
         for (var whole = gesture.Button.Whole; whole?.IsElsewhere(gesture.Button) == true;)
             if (whole.CoverOf(gesture.Button) is { } cover) Press(cover);
@@ -287,14 +288,18 @@ public sealed partial class LevelPlayer
         run.Finger.Release(place);
     }
 
-    /// <summary>Goes back one view. A press right after a close-up has closed by itself still means that one: then the player soon presses again.</summary>
+    /// <summary>Goes back one view.</summary>
     void Back()
     {
-        const double LookSeconds = 1;
-        var top = Top;
+        Notice();
         LevelChanger.instance.Current!.Back();
         Settle();
-        for (double start = run.Clock.Now; !IsWon && Top == top && run.Clock.Now - start < LookSeconds;) Pass();
+    }
+
+    /// <summary>Waits until the player has seen that a close-up has closed by itself. Until then, a press on the back button's place does nothing.</summary>
+    void Notice()
+    {
+        while (Views.IsLate(run.Clock.Now)) Pass();
     }
 
     /// <summary>Closes all close-ups.</summary>

@@ -47,7 +47,7 @@ sealed partial class Play
         if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > Alike(item.Key)))
             throw new Fault($"the bar contains an item twice\n{Bar()}");
         // An item that the player tries out in the room is pale in the bar.
-        if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1 && panel.Name != "items") is { } half)
+        if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1 && panel.Name is not ("items" or "back")) is { } half)
             throw new Fault($"{half.Name} stopped half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
     }
 

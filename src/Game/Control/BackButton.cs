@@ -4,7 +4,6 @@ namespace Latchlight;
 public sealed class BackButton
 {
     const double FadeSeconds = .8;
-    const double LateSeconds = .3; // a press this soon after the button has disappeared was still meant for it
     const float Invisible = .001f;
 
     readonly Panel panel;
@@ -37,6 +36,10 @@ public sealed class BackButton
 
     /// <summary>Fades the button out after its close-up has closed. It still takes presses, which do nothing.
     /// Otherwise, a player reaching for it just then would press whatever lies below.</summary>
-    public void fade() => Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = MathF.Max(Invisible, 1 - t)).Ease(Ease.In)
-        .Then(() => Tween.Start(panel, LateSeconds, () => _ => { }).Then(remove));
+    /// <param name="isLate">True while a press may still be meant for a close-up that has closed by itself. Until then, the invisible button stays.</param>
+    public void fade(Func<bool> isLate) => Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = MathF.Max(Invisible, 1 - t)).Ease(Ease.In)
+        .Then(() => Clock.instance.When(panel, () => !isLate(), () =>
+        {
+            if (panel.Alpha == Invisible) remove(); // otherwise the player has opened another close-up
+        }).IsForPlayer = true);
 }

@@ -88,7 +88,7 @@ sealed class PopFrame
         HideAllBut(closed);
         shade.IsGhost = true; // the room takes presses at once
         Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() => shade.Visible = false);
-        Back.fade();
+        Back.fade(() => rooms.IsLate(Clock.instance.Now));
         foreach (var pane in (Panel[])[closed.Panel, frame])
         {
             pane.IsGhost = true;

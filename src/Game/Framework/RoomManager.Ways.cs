@@ -4,10 +4,10 @@ namespace Latchlight;
 public sealed partial class RoomManager
 {
     const double Patience = 1.5; // seconds after which nobody expects any more that a press opens something
-    const double LateSeconds = .8; // so soon after a close-up has closed by itself, a press on the back button was still meant for it
+    const double LateSeconds = 1.1; // so soon after a close-up has begun to close by itself, a press on the back button was still meant for it
 
     readonly WayBack wayBack = new();
-    double closedItself = double.NegativeInfinity; // when the level closed the last close-up. The player has opened nothing since
+    double closedItself = double.NegativeInfinity; // when the level closed the last close-up. The player has gone nowhere since
 
     /// <summary>Does what hides the top view, because the player wants to see something else.</summary>
     /// <remarks>The last scene of a level is what they have played for, so that comes first.
@@ -155,9 +155,9 @@ public sealed partial class RoomManager
     void Go(List<RoomPart> way, bool isBack = false)
     {
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
-        closedItself = double.NegativeInfinity;
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         isBack |= CurrentRoomPart == view;
+        closedItself = isBack ? Clock.instance.Now : double.NegativeInfinity;
         OpenAll(way);
         mainRoom = way[0];
         wayBack.Follow(way);
@@ -213,7 +213,7 @@ public sealed partial class RoomManager
     }
 
     /// <summary>True if a press at this time, on the back button or Esc, was still meant for the close-up that had just closed by itself.</summary>
-    internal bool IsLate(double pressed) => pressed - closedItself is >= 0 and < LateSeconds;
+    internal bool IsLate(double pressed) => pressed < closedItself + LateSeconds;
 
     /// <summary>The player pressed Esc.</summary>
     public void OnBackToPrev() => OnBackToPrev(Clock.instance.Now);
@@ -255,15 +255,12 @@ public sealed partial class RoomManager
         if (wayBack.From(left) is { } from) Go(WayInto(from), isBack: true);
         if (CurrentRoomPart == left) BackToPrevRoom();
         if (wayBack.Awaited is { } awaited && IsPlayerIn(awaited)) GoTo(awaited);
+        WasClosedByPlayer();
     }
 
     /// <summary>The level closes the top view.</summary>
-    public void BackBtnTrigger()
-    {
-        BackToPrevRoom();
-        closedItself = Clock.instance.Now;
-    }
+    public void BackBtnTrigger() => BackToPrevRoom();
 
-    /// <summary>Call this if that was what the player wanted. The back button then leaves the next view at once.</summary>
+    /// <summary>Call this if a view has closed because the player wanted that. The back button then leaves the next view at once.</summary>
     internal void WasClosedByPlayer() => closedItself = double.NegativeInfinity;
 }

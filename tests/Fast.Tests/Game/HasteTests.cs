@@ -63,12 +63,13 @@ public class HasteTests : GameTests
 
     sealed class Test_01_4 : RoomPart
     {
-        ClickButton bell, horn; Anim feast; NextButton next;
+        ClickButton bell, horn, drum; Anim feast; NextButton next;
 
         protected override void Init()
         {
             Press(0, bell, Meanwhile(Play(feast, Show(next))));
             On(horn, After(1, Close()));
+            On(drum, After(1, Open<Test_01>()));
         }
     }
 
@@ -100,10 +101,10 @@ public class HasteTests : GameTests
         static string Buttons(params string[] buttons) => string.Concat(buttons.Select((button, i) => $"<g id={button} hit='{200 * i} 200 99 99'/>"));
 
         string lever = Buttons("'lever'");
-        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'", "'Goto4'", "'Goto5'") + Clip("feast", 3) + Clip("shutter", 5)),
+        Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'", "'Goto4'") + "<g id='Goto5' hit='0 640 120 79'/>" + Clip("feast", 3) + Clip("shutter", 5)),
             ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever),
             ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", Buttons("'lever'", "'flap'")),
-            ("01_4", Buttons("'bell'", "'next'", "'horn'") + Clip("feast", 3)),
+            ("01_4", Buttons("'bell'", "'next'", "'horn'", "'drum'") + Clip("feast", 3)),
             ("01_5", Buttons("'Goto1'") + Buttons("'lid'") + Buttons("'Goto0'")), ("01_5_0", lever), ("01_5_1", "")]);
     }
 
@@ -150,22 +151,26 @@ public class HasteTests : GameTests
         else Press(Views.Back.Middle);
         Settle();
         Assert.That(Top.id, Is.EqualTo("01_3"), "the drawer has just opened");
+        Wait(.5);
         Back();
         Assert.That(Top.id, Is.EqualTo("01"));
     }
 
-    [Test]
-    public void Esc_right_after_a_close_up_has_closed_by_itself_does_not_open_the_options()
+    [TestCase("horn")]
+    [TestCase("drum")]
+    public void Nobody_leaves_a_close_up_that_has_just_closed_by_itself(string button)
     {
         Tap("Goto4");
-        Press("horn");
+        Press(button);
         while (Top.id == "01_4") Wait(Clock.Frame);
-        Wait(.5);
-        Game.Back();
-        Assert.That(Game.HasWindow, Is.False);
         Settle();
         Game.Back();
-        Assert.That(Game.HasWindow);
+        Assert.That(Game.HasWindow, Is.False, "Esc opens no options");
+        Press(Views.Back.Middle);
+        Assert.That(Top.id, Is.EqualTo("01"), "a press on the back button opens nothing that lies there in the room");
+        Wait(1);
+        Press(Views.Back.Middle);
+        Assert.That(Top.id, Is.EqualTo("01_5"));
     }
 
     [Test]
