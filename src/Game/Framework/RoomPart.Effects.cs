@@ -108,6 +108,9 @@ public abstract partial class RoomPart
     protected static Effect Lead(Action what) => new Effects.Lead(what);
     protected static Effect Call(Action what) => new Effects.Call(what);
     protected static Effect Ready(GameBase game) => new Effects.Ready(game);
+
+    /// <summary>For the next of several boards: a player who pays skips them all.</summary>
+    protected static Effect SkipToo(GameBase next) => new Effects.SkipToo(next);
     protected static Effect ShowSolved(ISolvable puzzle) => new Effects.ShowSolved(puzzle);
 
     /// <summary>True if the player found the level's star, now or in an earlier game. The level then no longer shows it.</summary>

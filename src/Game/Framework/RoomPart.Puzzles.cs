@@ -111,15 +111,19 @@ public abstract partial class RoomPart
     /// <summary>Points the hand at the button that reveals a hidden one. Views override it if the lamp should press it and point at the hidden one.</summary>
     protected internal virtual void PointBy(BaseButton opener, BaseButton hidden) => PointAt(opener);
 
+    /// <summary>True once the player has skipped something here.</summary>
+    internal bool HasSkipped { get; private set; }
+
     /// <summary>Skips the view's game, or its lock if there is no game. A view with neither says here how it solves itself: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()
     {
+        HasSkipped = true;
         if (Game is { IsSolved: false } game) game.PassGame();
         else if (locks.Find(shut => !shut.IsSolved) is { } shut) shut.Pass();
         else Runner.AtNextResult = null; // there is nothing left to skip
     }
 
-    /// <param name="pay">Called when the first result of the skip is saved. Players who close the game before that keep their hints.</param>
+    /// <param name="pay">Called when it is saved that the puzzle is solved. Players who close the game before that keep their hints.</param>
     internal void Skip(Action pay)
     {
         Runner.AtNextResult = pay;

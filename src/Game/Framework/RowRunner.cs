@@ -71,6 +71,7 @@ sealed class RowRunner(RoomPart part)
     /// <summary>Saves a step and everything that follows from it.</summary>
     public void KeepStep(int k, int value)
     {
+        if (!part.Puzzles.Any()) TellResult();
         var row = part.RowOf(k);
         SaveStep(k, row.OfType<Effects.Toggle>().Any(Toggled.Contains) ? Undone : value);
         Keep(row);
@@ -78,13 +79,10 @@ sealed class RowRunner(RoomPart part)
 
     /// <summary>Saves a step at once, so that it is restored when the player returns to the level.</summary>
     /// <param name="value">The value that is saved with the step, such as a count.</param>
-    public void SaveStep(int k, int value)
-    {
-        TellResult();
-        RoomDataController.instance.AddRoomStep(part.id, k, value);
-    }
+    public void SaveStep(int k, int value) => RoomDataController.instance.AddRoomStep(part.id, k, value);
 
-    /// <summary>Called once, when the view next saves a result: a step, a won game or an open lock.</summary>
+    /// <summary>Called once, when the view next saves that a game is won or a lock is open. A step may be only a round of the game.
+    /// It counts in a view without any game or lock.</summary>
     public Action? AtNextResult { private get; set; }
 
     void TellResult()

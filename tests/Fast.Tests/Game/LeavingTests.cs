@@ -44,20 +44,40 @@ public class LeavingTests : GameTests
         protected override void Init() => FirstSeen(0, Clue("Test_01_GameInfo0"));
     }
 
+    sealed class Test_01_2 : RoomPart // two boards; before the first is won, the view saves a round
+    {
+        ClickButton lever, other;
+
+        protected override void Init()
+        {
+            Lever first = new(this, lever) { MoveSeconds = 1 }, second = new(this, other) { MoveSeconds = 1 };
+            Step(0);
+            Host(1, first, Ready(second), SkipToo(second));
+            Host(2, second, Finish(0));
+        }
+
+        public override void PassGame()
+        {
+            Run([Do(0)]);
+            base.PassGame();
+        }
+    }
+
     string Kept => string.Join('\n',
         from key in new[] { RoomDataController.KeyOf("Test_01"), ToolData.KeyOf("Test_01"), GameInfo.KeyOf("Test_01") } select Saves.GetText(key, ""));
 
     [SetUp]
     public void Open()
     {
-        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='Goto1' hit='600 200 99 99'/><g id='box' hit='400 200 99 99'/><g id='slot' hit='800 200 99 99'/><g id='tree' hit='0 400 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"),
+        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='Goto1' hit='600 200 99 99'/><g id='Goto2' hit='600 400 99 99'/><g id='box' hit='400 200 99 99'/><g id='slot' hit='800 200 99 99'/><g id='tree' hit='0 400 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"),
             ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/><g id='stone' hit='400 200 99 99'/>"),
-            ("01_1", ""), ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/>")],
+            ("01_1", ""), ("01_2", "<g id='lever' hit='0 200 99 99'/><g id='other' hit='200 200 99 99'/>"), ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/>")],
             () =>
             [
                 new() { roomId = "01", actions = [new(), new()] },
                 new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] },
                 new() { roomId = "01_1", actions = [new()] },
+                new() { roomId = "01_2", actions = [new() { type = TipAction.Type.PassGame }] },
             ]);
         Player.isT = true; // the guide is over
     }
@@ -120,6 +140,17 @@ public class LeavingTests : GameTests
             Wait(Clock.Frame);
         } while (Clock.IsBusy);
         Assert.That(Player.TipNum, Is.EqualTo(QVData.StartTipsNum - SkipDialog.Price));
+    }
+
+    [Test]
+    public void A_skip_is_not_paid_before_all_its_boards_are_saved()
+    {
+        Player.saveTipsNum(SkipDialog.Price);
+        Tap("Goto2");
+        Game.SkipGame();
+        while (Player.TipNum > 0) Wait(Clock.Frame);
+        Enter();
+        Assert.That(Views.GetRoomPartById("01_2")!.Puzzles.Select(board => board.IsSolved), Is.EqualTo(new[] { true, true }));
     }
 
     [Test]

@@ -82,6 +82,20 @@ public sealed record Save(int Step, Func<int> Value) : Act
     protected internal override void Keep(RoomPart part) => part.Runner.SaveStep(Step, Value());
 }
 
+/// <summary>If the player has skipped the game before, this one solves itself, too. It is saved as soon as the first one is solved.</summary>
+public sealed record SkipToo(GameBase Game) : Act
+{
+    protected override void Happen(RoomPart part)
+    {
+        if (part.HasSkipped) Game.PassGame();
+    }
+
+    protected internal override void Keep(RoomPart part)
+    {
+        if (part.HasSkipped) part.Runner.KeepSolved(Game);
+    }
+}
+
 /// <summary>Finishes a step of the walkthrough in this view, or sets how many of its actions are done. That may be fewer than before.</summary>
 public sealed record Finish(int Step, int? Actions) : Act
 {

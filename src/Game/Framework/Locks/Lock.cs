@@ -206,7 +206,7 @@ public abstract class Lock : ISolvable
 
     void Open()
     {
-        part.Runner.Keep(Row);
+        part.Runner.KeepSolved(this);
         IsSolved = true;
         ShowRight(Answer);
         if (HasFanfare && !IsQuiet) AudioManager.instance.PlayGameWin();

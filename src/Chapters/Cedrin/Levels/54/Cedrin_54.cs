@@ -81,24 +81,17 @@ sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, with a hollow i
 sealed class Cedrin_54_9 : Cedrin_54_View   // the shelves of the cupboard: first a hat box must come out at the gap, then a music box
 {
     SceneObject[] stage; SceneObject stand; ClickButton box; Anim anim1, aniBox; RoomKlotskiGame[] games;
-    bool isPass;                            // a player who skips one shelf skips the other, too
 
     protected override void Init()
     {
         var waltz = Loop("musicbox.waltz", 0);
         games = [new(this, 0), new(this, 1)];
-        Host(1, games[0], Sound("drawer.open"), Hide(stage[0]), Show(stage[1]), Ready(games[1]), If(() => isPass, Call(PassGame)));
+        Host(1, games[0], Sound("drawer.open"), Hide(stage[0]), Show(stage[1]), Ready(games[1]), SkipToo(games[1]));
         Host(0, games[1], Finish(0), Clue("Cedrin_54_GameInfo2"), Hide(stage[1]), Show(stand), Volume(waltz, .6), Meanwhile(Play(anim1)));
         Start(Ready(games[0]));
         Hidden(Call(games[0].StartOver), Call(games[1].StartOver));
         Shown(If(() => Did(0), Meanwhile(Play(anim1))));        // the dancers also turn when the player returns
         On(box, Sound("clockwork"), Replay(aniBox), Meanwhile(Play(anim1)));
-    }
-
-    public override void PassGame()
-    {
-        isPass = true;
-        base.PassGame();
     }
 }
 

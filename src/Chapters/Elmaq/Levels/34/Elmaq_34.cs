@@ -157,7 +157,6 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
         2, 3, 2, 0, -1];
 
     SceneObject[] stage, shoal, won; Anim animOpen; VoltageGame[] voltageGameS;
-    bool isPass;                        // a skip of one tank also skips those after it
 
     protected override void Init()
     {
@@ -168,20 +167,16 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
 
         FirstSeen(0, Sound("bubbles"), Meanwhile(Play(animOpen)), Ready(voltageGameS[0]));
         Host(1, voltageGameS[0],
-            Sound("wisk_34_tongdian"), Hide(stage[0], shoal[0]), Show(stage[1], shoal[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
+            Sound("wisk_34_tongdian"), Hide(stage[0], shoal[0]), Show(stage[1], shoal[1], won[0]),
+            Ready(voltageGameS[1]), SkipToo(voltageGameS[1]));
         Host(2, voltageGameS[1],
-            Sound("wisk_34_tongdian"), Hide(stage[1], shoal[1]), Show(stage[2], shoal[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
+            Sound("wisk_34_tongdian"), Hide(stage[1], shoal[1]), Show(stage[2], shoal[2], won[1]),
+            Ready(voltageGameS[2]), SkipToo(voltageGameS[2]));
         Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"), Done());
     }
 
     static VoltageGame.Tank TankOf(int i, int columns, int rows, int[] eels, int[] outlines, int[] stones, int[] way) =>
         new(columns, rows, startVolts[i], tarVoltage[i], ends[i], eels, outlines, stones, sleepers[i], way);
-
-    public override void PassGame()
-    {
-        isPass = true;
-        base.PassGame();
-    }
 }
 
 sealed class Elmaq_34_4 : RoomPart      // the machine that sells snacks and spare parts
