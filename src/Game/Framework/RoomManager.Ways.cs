@@ -64,6 +64,7 @@ public sealed partial class RoomManager
         AudioManager.instance.PlayClick();
         TurnAway();
         GoTo(view);
+        WasClosedByPlayer();
     });
 
     /// <summary>Takes an item that lies in a view behind this close-up, and that the player sees and presses here.</summary>

@@ -103,7 +103,7 @@ public class HasteTests : GameTests
         string lever = Buttons("'lever'");
         Open([("01", Buttons("'Goto0'", "'Goto1'", "'Goto2'", "'Goto3'", "'next'", "'Goto4'") + "<g id='Goto5' hit='0 640 120 79'/>" + Clip("feast", 3) + Clip("shutter", 5)),
             ("01_0", Buttons("'Goto0'", "'safe' opens='01_1'") + Clip("door", DoorSeconds)), ("01_0_0", lever), ("01_1", ""), ("01_2", lever),
-            ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", Buttons("'lever'", "'flap'")),
+            ("01_3", Buttons("'Goto0'", "'gem'") + Clip("drawer", 1)), ("01_3_0", Buttons("'lever'", "'flap'", "'chest' opens='01_3'")),
             ("01_4", Buttons("'bell'", "'next'", "'horn'", "'drum'") + Clip("feast", 3)),
             ("01_5", Buttons("'Goto1'") + Buttons("'lid'") + Buttons("'Goto0'")), ("01_5_0", lever), ("01_5_1", "")]);
     }
@@ -173,12 +173,13 @@ public class HasteTests : GameTests
         Assert.That(Top.id, Is.EqualTo("01_5"));
     }
 
-    [Test]
-    public void Whoever_closes_a_close_up_can_leave_the_next_view_right_after()
+    [TestCase("flap")]
+    [TestCase("chest")] // seen behind the close-up
+    public void Whoever_closes_a_close_up_can_leave_the_next_view_right_after(string button)
     {
         Tap("Goto3");
         Tap("Goto0");
-        Press("flap");
+        Press(button);
         Wait(.5);
         Back();
         Assert.That(Top.id, Is.EqualTo("01"));
