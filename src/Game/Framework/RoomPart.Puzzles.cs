@@ -112,7 +112,7 @@ public abstract partial class RoomPart
     protected internal virtual void PointBy(BaseButton opener, BaseButton hidden) => PointAt(opener);
 
     /// <summary>True once the player has skipped something here.</summary>
-    internal bool HasSkipped { get; private set; }
+    protected internal bool HasSkipped { get; private set; }
 
     /// <summary>Skips the view's game, or its lock if there is no game. A view with neither says here how it solves itself: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()

@@ -120,7 +120,7 @@ sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads: each 
         a a a a a a
         """;
 
-    ClickButton openBtn0, getMc0; SceneObject keyItem; Anim useAnim, aniGaps, aniSheet, anGeKaiAnim; LineXGame_14[] game; bool isPass;
+    ClickButton openBtn0, getMc0; SceneObject keyItem; Anim useAnim, aniGaps, aniSheet, anGeKaiAnim; LineXGame_14[] game;
 
     protected override void Init()
     {
@@ -128,16 +128,9 @@ sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads: each 
         Use(0, openBtn0, Crayon, Sound("piece.put", 1.100, 1.700), Play(useAnim, Ready(game[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniGaps));
         Step(1, Sound("page"), Play(aniSheet, Ready(game[1])));
         Step(2, Finish(1), Sound("train.toy", .2), Sound("kdb_14_angekai", 2.500), Play(anGeKaiAnim, Show(getMc0)));
-        Host(game[0], If(() => isPass, Do(2)).Else(Do(1)));
+        Host(game[0], If(() => HasSkipped, Do(2)).Else(Do(1)));       // a player who skips one map doesn't have to draw the other
         Host(game[1], Do(2));
         Pick(3, getMc0, keyItem, Key);
-    }
-
-    /// <summary>A player who skips one map doesn't have to draw the other.</summary>
-    public override void PassGame()
-    {
-        isPass = true;
-        base.PassGame();
     }
 }
 

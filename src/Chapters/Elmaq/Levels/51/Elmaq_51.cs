@@ -110,7 +110,7 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // the peep-box's pictures: the dorm
     const string gap = "...#..*\n.@A#.@b\n..*a...";
     const string twoRooms = "..A#@..\n.a.#.b.\n*.@#..*";
 
-    SceneObject[] stage; Anim loadInter; MoveBoxGame[] game; bool isSkipped;
+    SceneObject[] stage; Anim loadInter; MoveBoxGame[] game;
 
     protected override void Init()
     {
@@ -121,19 +121,12 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // the peep-box's pictures: the dorm
 
         Loop("kdb_51_xiangzigameBgm", .7);
         FirstSeen(0, Meanwhile(Play(loadInter)), Ready(game[0]));
-        Host(game[0], If(() => isSkipped, Do(3)).Else(Do(1)));
-        Host(game[1], If(() => isSkipped, Do(3)).Else(Do(2)));
+        Host(game[0], If(() => HasSkipped, Do(3)).Else(Do(1)));       // skipping one picture also skips those after it
+        Host(game[1], If(() => HasSkipped, Do(3)).Else(Do(2)));
         Host(game[2], Do(3));
         Step(1, Hide(stage[0]), Show(stage[1]), Ready(game[1]));
         Step(2, Hide(stage[1]), Show(stage[2]), Ready(game[2]));
         Step(3, Finish(0), Done());
-    }
-
-    /// <summary>Skipping one picture also skips those after it.</summary>
-    public override void PassGame()
-    {
-        isSkipped = true;
-        base.PassGame();
     }
 }
 
